@@ -1,0 +1,54 @@
+// Installs what is missing. Needs nothing but Node, because it runs before the packages exist.
+import { execFileSync, spawnSync } from 'node:child_process';
+import { copyFileSync, existsSync, readFileSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+/** Angular's command line, to be run with this Node. */
+export const ng = join(root, 'node_modules/@angular/cli/bin/ng.js');
+
+const [major, minor] = process.versions.node.split('.').map(Number);
+if (!((major === 20 && minor >= 19) || (major === 22 && minor >= 13) || major >= 24)) {
+  console.error(`Node ${process.version} is too old. Use Node 20.19, 22.13, 24 or newer.`);
+  process.exit(1);
+}
+
+/** Installs the locked packages unless this lock file is already the installed one. */
+export function installPackages() {
+  const lock = join(root, 'package-lock.json');
+  const stamp = join(root, 'node_modules/.installed-lock.json');
+  if (existsSync(stamp) && readFileSync(stamp).equals(readFileSync(lock))) return;
+  console.log('Installing packages…');
+  // On Windows npm is a .cmd file, which only a shell starts.
+  const shell = process.platform === 'win32';
+  execFileSync('npm', ['ci', '--no-audit', '--no-fund'], { cwd: root, stdio: 'inherit', shell });
+  copyFileSync(lock, stamp);
+}
+
+const onPath = (names) =>
+  process.env.PATH.split(delimiter)
+    .flatMap((folder) => names.map((name) => join(folder, name)))
+    .find(existsSync);
+
+/** The path of a Chromium, installed when there is none; undefined means Playwright's own. */
+export function findChromium() {
+  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+  const found = process.env.CHROME_PATH || onPath(names);
+  if (found) return found;
+  if (process.getuid?.() === 0 && onPath(['apt-get'])) {
+    console.log('Installing Chromium…');
+    // Waits when another apt-get is at work.
+    const apt = (...options) =>
+      spawnSync('apt-get', ['-o', 'DPkg::Lock::Timeout=300', ...options], {
+        stdio: ['ignore', 'ignore', 'inherit'],
+      }).status;
+    const install = () => apt('install', '-y', '--no-install-recommends', 'chromium');
+    if (install() !== 0 && apt('update') === 0) install();
+    const installed = onPath(names);
+    if (installed) return installed;
+  }
+  const playwright = join(root, 'node_modules/@playwright/test/cli.js');
+  execFileSync(process.execPath, [playwright, 'install', 'chromium'], { stdio: 'inherit' });
+  return undefined;
+}

@@ -1,0 +1,29 @@
+import { Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
+import { filter } from 'rxjs';
+
+/** The address that the user came from, for back buttons where the browser's history isn't used. */
+@Injectable({ providedIn: 'root' })
+export class PreviousRouteService {
+  private currentUrl: string;
+  private previousUrl = '';
+
+  constructor() {
+    const router = inject(Router);
+    this.currentUrl = router.url;
+    router.events
+      .pipe(
+        filter((event) => event instanceof NavigationEnd),
+        takeUntilDestroyed(),
+      )
+      .subscribe((event) => {
+        this.previousUrl = this.currentUrl;
+        this.currentUrl = event.urlAfterRedirects;
+      });
+  }
+
+  getPreviousUrl(): string {
+    return this.previousUrl;
+  }
+}

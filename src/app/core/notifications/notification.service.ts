@@ -1,0 +1,49 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Injectable, signal } from '@angular/core';
+import { environment } from '../settings/environment';
+
+export type ToastType = 'error' | 'success' | 'info' | 'warning';
+
+/** A short message over every screen: a translation key or a finished text, which may hold markup. */
+export interface ToastNotification {
+  message: string;
+  type: ToastType;
+}
+
+/** The toasts on the screen, oldest first. */
+export class ToastNotifier {
+  private readonly toasts = signal<readonly ToastNotification[]>([]);
+
+  get notifications(): readonly ToastNotification[] {
+    return this.toasts();
+  }
+
+  add(toast: ToastNotification): void {
+    this.toasts.update((toasts) => [...toasts, toast]);
+  }
+
+  /** Harmless for a toast that is gone already: its timer and the user may both close it. */
+  destroy(toast: ToastNotification): void {
+    this.toasts.update((toasts) => toasts.filter((other) => other !== toast));
+  }
+}
+
+/** Tells the user how an action went. */
+@Injectable({ providedIn: 'root' })
+export class NotificationService {
+  readonly notifier = new ToastNotifier();
+  readonly timeoutMs = 5000;
+
+  showToast(type: ToastType, message: string): void {
+    const toast = { type, message };
+    this.notifier.add(toast);
+    // Outside production an error stays until somebody has read it.
+    if (environment.production || type !== 'error') {
+      setTimeout(() => this.notifier.destroy(toast), this.timeoutMs);
+    }
+  }
+
+  showHttpError(error: HttpErrorResponse): void {
+    this.showToast('error', `${error.status} ${error.statusText}<br/><p>${error.message}</p>`);
+  }
+}

@@ -1,0 +1,73 @@
+import { Injectable, inject } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { BehaviorSubject } from 'rxjs';
+import { LanguageCode, SUPPORTED_LANGUAGES } from './languages';
+import { TextTable, fetchTexts } from './texts';
+
+/** Looks texts up in the language of the device. An operator's own words may replace single texts. */
+@Injectable({ providedIn: 'root' })
+export class I18nService {
+  private readonly library = inject(TranslateService);
+  private readonly bundles = new Map<string, Promise<TextTable>>();
+
+  /** False until the first texts are there; nothing is drawn before. */
+  readonly translationLoaded = new BehaviorSubject(false);
+
+  /** Chooses the language and loads its texts; the default language answers for texts that it lacks. */
+  async init(options: { defaultLang?: string } = {}): Promise<void> {
+    const defaultLanguage = options.defaultLang || 'en';
+    const language = this.getSupportedLanguage(defaultLanguage);
+    const fallback = this.loadTranslations(defaultLanguage);
+    const chosen = language === defaultLanguage ? fallback : this.loadTranslations(language);
+    const [hasFallback, hasChosen] = await Promise.all([fallback, chosen].map(succeeds));
+    if (!hasFallback && !hasChosen) await chosen;
+    if (hasFallback) this.library.setFallbackLang(defaultLanguage);
+    this.useLanguage(hasChosen ? language : defaultLanguage);
+  }
+
+  /** The text of a key. A key that no language knows comes back unchanged, so a finished text may be given too. */
+  translate(key: string, parameters?: Record<string, unknown>): string {
+    return key ? (this.library.instant(key, parameters) as string) : '';
+  }
+
+  overwriteTranslation(key: string, text: string): void {
+    // The library's own "set" reads the dots of a key as levels and would spoil other texts.
+    if (key) this.library.setTranslation(this.getCurrentCulture(), { [key]: text }, true);
+  }
+
+  async loadTranslations(language: string): Promise<void> {
+    const bundle = this.bundles.get(language) ?? fetchTexts(language);
+    this.bundles.set(language, bundle);
+    try {
+      this.library.setTranslation(language, await bundle, true);
+    } catch (error) {
+      this.bundles.delete(language); // so that the next attempt asks again
+      throw error;
+    }
+  }
+
+  getCurrentCulture(): string {
+    return this.library.getCurrentLang();
+  }
+
+  /** Gives every text back the words that it had before an operator's labels replaced them. */
+  resetTranslations(): Promise<void> {
+    return this.init();
+  }
+
+  useLanguage(language: string): void {
+    this.library.use(language);
+  }
+
+  getSupportedLanguage(fallback: string): string {
+    const primary = this.library.getBrowserLang() ?? '';
+    const code = ['nb', 'nn'].includes(primary) ? 'no' : primary;
+    return SUPPORTED_LANGUAGES.includes(code as LanguageCode) ? code : fallback;
+  }
+}
+
+const succeeds = (work: Promise<void>): Promise<boolean> =>
+  work.then(
+    () => true,
+    () => false,
+  );

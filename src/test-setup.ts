@@ -1,0 +1,8 @@
+// Test files share a page and its modules (Angular's builder runs them without isolation), so leave no traces.
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  localStorage.clear();
+  sessionStorage.clear();
+});
