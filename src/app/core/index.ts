@@ -1,6 +1,7 @@
 export * from './device/platform.service';
 export * from './device/previous-route.service';
 export * from './device/storage.service';
+export * from './mapping/mapper.service';
 export * from './notifications/event-notifier.service';
 export * from './notifications/notification.service';
 export * from './settings/api.service';
