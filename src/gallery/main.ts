@@ -1,11 +1,32 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { provideHttpClient } from '@angular/common/http';
+import { inject, provideAppInitializer } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
+import { Routes, provideRouter, withComponentInputBinding, withInMemoryScrolling } from '@angular/router';
+import { provideTranslateService } from '@ngx-translate/core';
+import { I18nService } from '@app/core';
+import { GalleryComponent } from './gallery.component';
+import { SectionsComponent } from './sections.component';
+import { SECTION_NAMES, loadSections } from './sections';
 
-@Component({
-  selector: 'orvel-root',
-  changeDetection: ChangeDetectionStrategy.OnPush,
-  template: `<h1>Components</h1>`,
-})
-class GalleryComponent {}
+const routes: Routes = [
+  { path: '', component: SectionsComponent, resolve: { sections: () => loadSections(SECTION_NAMES) } },
+  ...SECTION_NAMES.map((name) => ({
+    path: name,
+    component: SectionsComponent,
+    resolve: { sections: () => loadSections([name]) },
+  })),
+  { path: '**', redirectTo: '' },
+];
 
-bootstrapApplication(GalleryComponent).catch((error: unknown) => console.error(error));
+bootstrapApplication(GalleryComponent, {
+  providers: [
+    provideHttpClient(),
+    provideRouter(
+      routes,
+      withComponentInputBinding(),
+      withInMemoryScrolling({ scrollPositionRestoration: 'enabled' }),
+    ),
+    provideTranslateService(),
+    provideAppInitializer(() => inject(I18nService).init()),
+  ],
+}).catch((error: unknown) => console.error(error));

@@ -1,0 +1,29 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { expect, test } from '@playwright/test';
+import type { AxeResults } from 'axe-core';
+import { GALLERY_ORIGIN } from './origins.mjs';
+
+const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
+
+for (const width of [375, 1440]) {
+  for (const brand of ['default', 'red', 'yellow']) {
+    test(`every component is accessible with the ${brand} brand at ${width} px`, async ({ page }) => {
+      await page.setViewportSize({ width, height: 900 });
+      await page.goto(`${GALLERY_ORIGIN}/?brand=${brand}`);
+      const names = await page.getByRole('navigation', { name: 'Sections' }).getByRole('link').count();
+      await expect(page.locator('gallery-example').first()).toBeVisible();
+      // One link leads to all sections.
+      await expect(page.locator('section:has(gallery-example)')).toHaveCount(names - 1);
+
+      await page.evaluate(axe);
+      const { violations } = await page.evaluate<AxeResults>('axe.run()');
+      const faults = violations
+        .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+        .flatMap(({ id, nodes }) =>
+          nodes.map(({ target, failureSummary }) => ({ id, target, failureSummary })),
+        );
+      expect(faults).toEqual([]);
+    });
+  }
+}

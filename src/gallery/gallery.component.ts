@@ -1,0 +1,26 @@
+import { ChangeDetectionStrategy, Component, effect, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, RouterLink, RouterLinkActive, RouterOutlet } from '@angular/router';
+import { map } from 'rxjs';
+import { BRANDS, applyBrand } from './brands';
+import { SECTION_NAMES } from './sections';
+
+@Component({
+  selector: 'orvel-root',
+  imports: [RouterLink, RouterLinkActive, RouterOutlet],
+  templateUrl: './gallery.component.html',
+  styleUrl: './gallery.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class GalleryComponent {
+  protected readonly brands = Object.keys(BRANDS);
+  protected readonly sections = SECTION_NAMES;
+  protected readonly brand = toSignal(
+    inject(ActivatedRoute).queryParamMap.pipe(map((query) => query.get('brand') ?? 'default')),
+    { requireSync: true },
+  );
+
+  constructor() {
+    effect(() => applyBrand(this.brand()));
+  }
+}

@@ -1,0 +1,18 @@
+import { Type } from '@angular/core';
+
+/** The sections by their address, sorted. A new one is a file in `sections/` and a line here. */
+const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
+  colours: () => import('./sections/colours.section'),
+  type: () => import('./sections/type.section'),
+};
+
+export const SECTION_NAMES = Object.keys(SECTIONS);
+
+export interface Section {
+  name: string;
+  component: Type<unknown>;
+}
+
+export function loadSections(names: string[]): Promise<Section[]> {
+  return Promise.all(names.map(async (name) => ({ name, component: (await SECTIONS[name]()).default })));
+}
