@@ -1,0 +1,43 @@
+const SELF = `'self'`;
+
+/**
+ * What a page of the app may load and run. A host whose services have origins of their own
+ * adds those to `connect-src`, `img-src` and `media-src`.
+ */
+const DIRECTIVES = {
+  'default-src': [SELF],
+  'script-src': [
+    SELF,
+    'https://www.youtube.com/iframe_api', // the YouTube player's programming interface
+    'https://www.youtube.com/s/player/', // and the rest of it, which the first loads
+    'https://w.soundcloud.com/player/api.js', // reports when the SoundCloud player plays
+  ],
+  // Angular puts the styles of components into style elements.
+  'style-src': [SELF, `'unsafe-inline'`],
+  // Files that the user has just picked are shown from memory.
+  'img-src': [SELF, 'data:', 'blob:'],
+  'media-src': [SELF, 'blob:'],
+  'frame-src': [
+    SELF,
+    'https://www.youtube.com', // video player
+    'https://player.vimeo.com', // video player
+    'https://w.soundcloud.com', // audio player
+    'https://www.google.com/maps', // map of a training session's place
+  ],
+  'object-src': [`'none'`],
+  'base-uri': [SELF],
+  'form-action': [SELF],
+  'frame-ancestors': [SELF],
+  'require-trusted-types-for': [`'script'`],
+  'trusted-types': [
+    'angular',
+    'angular#components', // the CDK
+    'angular#unsafe-bypass', // markup and frame addresses that the app itself has checked
+    'youtube-widget-api', // the YouTube player's programming interface
+    `'allow-duplicates'`, // the app and the assistant each bring an Angular of their own
+  ],
+};
+
+export const CONTENT_SECURITY_POLICY = Object.entries(DIRECTIVES)
+  .map(([directive, sources]) => [directive, ...sources].join(' '))
+  .join('; ');
