@@ -1,0 +1,18 @@
+import { Pipe, PipeTransform } from '@angular/core';
+
+/** Markup in which every occurrence of a search term stands out. The text's own characters stay text. */
+@Pipe({ name: 'highlight' })
+export class HighlightPipe implements PipeTransform {
+  transform(text: string, term?: string | null): string {
+    if (!term) return escapeMarkup(text);
+    const literalTerm = term.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&');
+    return text
+      .split(new RegExp(`(${literalTerm})`, 'giu'))
+      .map(escapeMarkup)
+      .map((part, index) => (index % 2 ? `<span class="highlighted-text">${part}</span>` : part)) // matches are odd
+      .join('');
+  }
+}
+
+const escapeMarkup = (text: string): string =>
+  text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
