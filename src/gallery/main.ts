@@ -4,6 +4,7 @@ import { bootstrapApplication } from '@angular/platform-browser';
 import { Routes, provideRouter, withComponentInputBinding, withInMemoryScrolling } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
 import { I18nService } from '@app/core';
+import { loadIconSet } from '@app/ui';
 import { GalleryComponent } from './gallery.component';
 import { SectionsComponent } from './sections.component';
 import { SECTION_NAMES, loadSections } from './sections';
@@ -18,6 +19,7 @@ const routes: Routes = [
   { path: '**', redirectTo: '' },
 ];
 
+loadIconSet();
 bootstrapApplication(GalleryComponent, {
   providers: [
     provideHttpClient(),

@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, afterNextRender } from '@angular/core';
 import { RouterOutlet } from '@angular/router';
+import { loadIconSet } from '@app/ui';
 
 @Component({
   selector: 'orvel-root',
@@ -7,4 +8,8 @@ import { RouterOutlet } from '@angular/router';
   imports: [RouterOutlet],
   template: `<router-outlet />`,
 })
-export class RootComponent {}
+export class RootComponent {
+  constructor() {
+    afterNextRender(loadIconSet);
+  }
+}

@@ -1,0 +1,9 @@
+import address from './icon-set.css' with { loader: 'file' };
+
+/** Brings the glyphs that the first style sheet leaves out, without holding up the first paint. */
+export function loadIconSet(): void {
+  const link = document.createElement('link');
+  link.rel = 'stylesheet';
+  link.href = address;
+  document.head.append(link);
+}
