@@ -1,4 +1,32 @@
-import { createServer } from 'node:http';
+import Fastify, { type FastifyRequest } from 'fastify';
+import { PORT } from './addresses.ts';
+import { foreignSite } from './control/foreign-site.ts';
+import { control } from './control/control.ts';
+import { services } from './services.ts';
 import { siteHandler } from './site.ts';
 
-createServer(siteHandler('dist/app')).listen(Number(process.env['PORT'] ?? 4300));
+const server = Fastify({ ajv: { customOptions: { coerceTypes: false } } });
+server.decorateRequest('world');
+server.decorateRequest('user');
+server.addContentTypeParser<Buffer>(
+  ['multipart/form-data', 'application/x-www-form-urlencoded'],
+  { parseAs: 'buffer' },
+  async (request: FastifyRequest, body: Buffer) => {
+    const form = new Response(new Uint8Array(body), {
+      headers: { 'content-type': request.headers['content-type']! },
+    });
+    return Object.fromEntries(await form.formData());
+  },
+);
+await server.register(services, { prefix: '/services' });
+await server.register(control, { prefix: '/services/control' });
+
+const site = siteHandler('dist/app');
+server.setNotFoundHandler((request, reply) => {
+  reply.hijack();
+  site(request.raw, reply.raw);
+});
+
+await server.listen({ port: PORT });
+if (process.env['FOREIGN_PORT']) foreignSite.listen(Number(process.env['FOREIGN_PORT']));
+console.log(`Platform stand-in: http://localhost:${PORT}/services/control/sign-ins says who may sign in.`);

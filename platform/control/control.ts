@@ -1,0 +1,23 @@
+import type { FastifyPluginAsync } from 'fastify';
+import { signIns } from '../data/sign-ins.ts';
+import { endWorld, worldOf } from '../world.ts';
+import type { Disturbance } from './traffic.ts';
+
+/** Lets a browser test disturb its world and look into it. `e2e/platform.ts` is the way in. */
+export const control: FastifyPluginAsync = async (server) => {
+  server.addHook('onRequest', async (request) => {
+    request.world = worldOf(request.raw);
+  });
+
+  server.get('/sign-ins', () => signIns);
+
+  server.get<{ Querystring: { to: string } }>('/calls', ({ query, world }) =>
+    world.traffic.callsTo(query.to),
+  );
+  server.get('/unknown-calls', ({ world }) => world.traffic.unknownCalls);
+
+  server.post<{ Body: Disturbance }>('/disturbances', async ({ body, world }) => world.traffic.disturb(body));
+  server.delete('/disturbances', async ({ world }) => world.traffic.clearDisturbances());
+  server.post('/expire-tokens', async ({ world }) => world.tokens.expire());
+  server.delete('/world', async ({ raw }) => endWorld(raw));
+};

@@ -1,0 +1,4 @@
+import { people } from './people.ts';
+
+/** What the services know at the start and people can change. */
+export const demoData = () => ({ people: people() });

@@ -1,0 +1,175 @@
+import { dayFromToday } from './dates.ts';
+import { ACADEMY, BRASA, CASA_ALAMEDA, LIMONAR, MUELLE, NOMADA, type Operator } from './operators.ts';
+import { picture } from './pictures.ts';
+
+/** Every demo user's password. */
+export const PASSWORD = 'alameda';
+
+const HOTEL = { id: 1, name: 'Casa Alameda' };
+const MARINA = { id: 2, name: 'Marina Hotel' };
+const ROOFTOP = { id: 3, name: 'Rooftop bar' };
+
+export interface Person {
+  /** Their number at the engagement and the time-and-attendance service. */
+  id: number;
+  firstName: string;
+  lastName: string;
+  job: string;
+  department: string;
+  house: { id: number; name: string };
+  startDate: string;
+  portrait?: string;
+  phone?: string;
+  rating?: number;
+  account?: Account;
+}
+
+/** What a person who may sign in has and can change. */
+export interface Account {
+  email: string;
+  /** Which kind of sign-in the account is for. */
+  signIn: 'learning token' | 'platform token' | 'single sign-on';
+  /** Their identifier on the operator platform. */
+  userId: string;
+  /** Where they may work. */
+  operators: Operator[];
+  /** Where their learning account still waits for approval. */
+  pendingOperators: Operator[];
+  /** The active operator. The learning service keeps one of its own, and the two may differ. */
+  operator: Operator;
+  learningOperator: Operator;
+  mustRenewPassword: boolean;
+  acceptsReviews: boolean;
+  hasAcceptedLegalNotice: boolean;
+  remainingRecognitions: number;
+}
+
+type AccountOptions = Pick<Account, 'signIn' | 'operators'> & Partial<Account>;
+
+const account = (name: string, options: AccountOptions): Account => ({
+  email: `${name}@casa-alameda.com`,
+  userId: `user-${name}`,
+  pendingOperators: [],
+  operator: options.operators[0]!,
+  learningOperator: options.operators[0]!,
+  mustRenewPassword: false,
+  acceptsReviews: true,
+  hasAcceptedLegalNotice: true,
+  remainingRecognitions: 5,
+  ...options,
+});
+
+export const people = (): Person[] => [
+  {
+    id: 1201,
+    firstName: 'Lucía',
+    lastName: 'Ferrer',
+    job: 'Waiter',
+    department: 'Front of house',
+    house: HOTEL,
+    startDate: dayFromToday(-1130),
+    portrait: picture('person-lucia'),
+    phone: '+34 600 100 201',
+    rating: 4.8,
+    account: account('lucia.ferrer', { signIn: 'learning token', operators: [CASA_ALAMEDA, ACADEMY] }),
+  },
+  {
+    id: 1202,
+    firstName: 'Marco',
+    lastName: 'Bellini',
+    job: 'Waiter',
+    department: 'Front of house',
+    house: HOTEL,
+    startDate: dayFromToday(-12),
+    portrait: picture('person-marco'),
+    phone: '+34 600 100 202',
+    rating: 4.2,
+    account: account('marco.bellini', {
+      signIn: 'platform token',
+      operators: [CASA_ALAMEDA, BRASA, LIMONAR, ACADEMY],
+    }),
+  },
+  {
+    id: 1203,
+    firstName: 'Mei',
+    lastName: 'Tanaka',
+    job: 'Bartender',
+    department: 'Bar',
+    house: ROOFTOP,
+    startDate: dayFromToday(-12),
+    portrait: picture('person-mei'),
+    rating: 4.9,
+    account: account('mei.tanaka', {
+      signIn: 'single sign-on',
+      operators: [CASA_ALAMEDA, MUELLE, NOMADA, LIMONAR],
+      pendingOperators: [LIMONAR],
+    }),
+  },
+  {
+    id: 1204,
+    firstName: 'Amara',
+    lastName: 'Okafor',
+    job: 'Sous-chef',
+    department: 'Kitchen',
+    house: MARINA,
+    startDate: dayFromToday(0),
+    portrait: picture('person-amara'),
+    account: account('amara.okafor', {
+      signIn: 'platform token',
+      operators: [CASA_ALAMEDA],
+      mustRenewPassword: true,
+      hasAcceptedLegalNotice: false,
+    }),
+  },
+  {
+    id: 1205,
+    firstName: 'Jonas',
+    lastName: 'Lindqvist',
+    job: 'Restaurant manager',
+    department: 'Management',
+    house: HOTEL,
+    startDate: dayFromToday(-2900),
+    portrait: picture('person-jonas'),
+    phone: '+34 600 100 205',
+    rating: 4.5,
+    account: account('jonas.lindqvist', { signIn: 'platform token', operators: [CASA_ALAMEDA, BRASA] }),
+  },
+  {
+    id: 1206,
+    firstName: 'Daniel',
+    lastName: 'Ortega',
+    job: 'Head chef',
+    department: 'Kitchen',
+    house: MARINA,
+    startDate: dayFromToday(-2100),
+    portrait: picture('person-chef'),
+    rating: 4.6,
+  },
+  {
+    id: 1207,
+    firstName: 'Maximiliane-Charlotte',
+    lastName: 'von Hohenstein-Wallersberg',
+    job: 'Assistant to the regional head of housekeeping and laundry',
+    department: 'Housekeeping',
+    house: MARINA,
+    startDate: dayFromToday(-400),
+  },
+  {
+    id: 1208,
+    firstName: 'Bo',
+    lastName: '',
+    job: 'Night porter',
+    department: 'Reception',
+    house: HOTEL,
+    startDate: dayFromToday(-90),
+  },
+];
+
+export type User = Person & { account: Account };
+
+export const isUser = (person: Person): person is User => !!person.account;
+
+export const findUser = (people: Person[], email: string, password: string) =>
+  people
+    .filter(isUser)
+    .find(({ account }) => account.email === email.trim().toLowerCase() && password === PASSWORD);

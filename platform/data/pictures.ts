@@ -1,0 +1,4 @@
+import { APP_ORIGIN } from '../addresses.ts';
+
+/** The address of a drawing in `pictures/`. */
+export const picture = (name: string) => `${APP_ORIGIN}/services/pictures/${name}.svg`;

@@ -1,0 +1,42 @@
+import { setTimeout } from 'node:timers/promises';
+import type { FastifyPluginAsync } from 'fastify';
+import type { User } from './data/people.ts';
+import { identity } from './identity/identity.ts';
+import { singleSignOn } from './single-sign-on/single-sign-on.ts';
+import { worldOf, type World } from './world.ts';
+
+declare module 'fastify' {
+  interface FastifyRequest {
+    world: World;
+    /** Who asks; only where `signedIn` has run. */
+    user: User;
+  }
+}
+
+/** Every service of the platform, each under its own base path. */
+export const services: FastifyPluginAsync = async (server) => {
+  server.addHook('onRequest', async (request) => {
+    request.world = worldOf(request.raw);
+  });
+
+  server.addHook('preValidation', async ({ method, url, headers, body, world }, reply) => {
+    const [path = '', query = ''] = url.split('?');
+    const disturbance = world.traffic.meet({ method, path, query, headers, body });
+    if (!disturbance) return;
+    if (disturbance.delayMs) await setTimeout(disturbance.delayMs);
+    if (disturbance.drop) {
+      reply.hijack();
+      // A browser sends a request again when the connection ends before the answer has begun.
+      reply.raw.writeHead(200, { 'content-length': 1 }).flushHeaders();
+      reply.raw.socket?.end();
+    } else if (disturbance.status) await reply.code(disturbance.status).send(disturbance.body);
+  });
+
+  server.setNotFoundHandler(({ method, url, world }, reply) => {
+    world.traffic.unknownCalls.push(`${method} ${url}`);
+    return reply.code(404).send({ detail: `No service answers ${method} ${url}.` });
+  });
+
+  await server.register(identity, { prefix: '/identity' });
+  await server.register(singleSignOn, { prefix: '/single-sign-on' });
+};
