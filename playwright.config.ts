@@ -1,5 +1,5 @@
 import { defineConfig } from '@playwright/test';
-import { GALLERY_ORIGIN, SITE_ORIGIN } from './e2e/origins.mjs';
+import { FOREIGN_ORIGIN, GALLERY_ORIGIN, SITE_ORIGIN } from './e2e/origins.mjs';
 
 export default defineConfig({
   testDir: 'e2e',
@@ -13,7 +13,7 @@ export default defineConfig({
   webServer: [
     {
       command: 'node --import tsx platform/server.ts',
-      env: { PORT: new URL(SITE_ORIGIN).port },
+      env: { PORT: new URL(SITE_ORIGIN).port, FOREIGN_PORT: new URL(FOREIGN_ORIGIN).port },
       url: SITE_ORIGIN,
     },
     {
