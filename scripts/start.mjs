@@ -28,3 +28,11 @@ for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => stop(0));
 // The shell between npm and this process does not pass a signal on, so notice when npm has ended.
 const parent = process.ppid;
 setInterval(() => process.ppid !== parent && stop(0), 1000).unref();
+
+/** Says where the app is and who may sign in, once everything answers: below the output of the builds. */
+async function announce() {
+  const reply = await fetch(`${origin}/services/control/sign-ins`).catch(() => undefined);
+  if (reply?.ok) console.log(await reply.text());
+  else setTimeout(announce, 500).unref();
+}
+void announce();
