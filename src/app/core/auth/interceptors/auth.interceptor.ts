@@ -1,0 +1,124 @@
+import {
+  HttpContextToken,
+  HttpErrorResponse,
+  HttpEvent,
+  HttpHandler,
+  HttpInterceptor,
+  HttpRequest,
+} from '@angular/common/http';
+import { Injectable, Injector, inject } from '@angular/core';
+import { Observable, catchError, switchMap, takeUntil, throwError } from 'rxjs';
+import { NotificationService } from '../../notifications/notification.service';
+import { isAddressBelow } from '../../settings/addresses';
+import { environment } from '../../settings/environment';
+import { I18nService } from '../../translation/i18n.service';
+import { AUTH_SERVICE_TOKEN } from '../auth.service';
+import { LogoutService } from '../logout.service';
+import { SECURED_REQUEST } from '../oidc/oidc-bearer.interceptor';
+import { SessionService } from '../session.service';
+
+/** Set to true on a POST that changes nothing, so that it may be sent again when no answer came. */
+export const READING_REQUEST = new HttpContextToken(() => false);
+
+/** Sent twice, these leave the same behind as sent once. */
+const REPEATABLE_METHODS = ['GET', 'HEAD', 'PUT', 'DELETE'];
+
+type Reply = Observable<HttpEvent<unknown>>;
+
+/** Puts the user's credentials on every request and deals with their refusal, so that no other service has to. */
+@Injectable()
+export class AuthInterceptor implements HttpInterceptor {
+  private readonly auth = inject(AUTH_SERVICE_TOKEN);
+  private readonly i18n = inject(I18nService);
+  private readonly injector = inject(Injector);
+  private readonly notificationService = inject(NotificationService);
+  private readonly session = inject(SessionService);
+
+  /** Here a 401 is an answer: the learning service doesn't know the user, or the refresh has failed. */
+  private readonly whiteList401 = [environment.operatorsApiEndpoint, environment.refreshTokenEndpoint];
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandler): Reply {
+    if (isOutside(request)) return next.handle(request);
+    const send = (authorized: HttpRequest<unknown>) =>
+      next.handle(authorized).pipe(takeUntil(this.session.ended$));
+    const resend = () => send(this.addToken(request));
+
+    const sent = this.addToken(request);
+    return send(sent).pipe(
+      catchError((failure: unknown) => {
+        const status = failure instanceof HttpErrorResponse ? failure.status : undefined;
+        if (status === 0 && isRepeatable(request)) return resend();
+        if (status === 400) this.handle400Error(failure as HttpErrorResponse);
+        if (status === 401 && !this.is401Whitelisted(request)) return this.handle401Error(sent, resend);
+        return throwError(() => failure);
+      }),
+    );
+  }
+
+  private addToken(request: HttpRequest<unknown>): HttpRequest<unknown> {
+    const token = this.auth.getToken();
+    if (!token || isRequestWithoutToken(request)) return request;
+    return request.clone({ setHeaders: { Authorization: token } });
+  }
+
+  private handle400Error({ error }: HttpErrorResponse): void {
+    if (error?.error === 'invalid_grant') this.logoutUser('auth.error-refreshing-token');
+  }
+
+  private handle401Error(sent: HttpRequest<unknown>, resend: () => Reply): Reply {
+    if (!this.auth.hasToken) return this.refuse('auth.unauthorized');
+    if (this.auth.isCustomToken) return this.refuse('auth.credentials-expired');
+    // Another request has had the token renewed since this one left.
+    if (sent.headers.get('Authorization') !== this.auth.getToken()) return resend();
+
+    const session = this.session.number;
+    return this.auth.refreshToken().pipe(
+      catchError((failure: unknown) => {
+        // Only a refusal ends the sign-in. A bad connection passes.
+        if (isRefusal(failure) && session === this.session.number) {
+          this.logoutUser('auth.credentials-expired');
+        }
+        return throwError(() => failure);
+      }),
+      switchMap((isRenewed) => {
+        if (isRenewed) return resend();
+        if (session === this.session.number) return this.refuse('auth.credentials-expired');
+        return throwError(() => new Error());
+      }),
+    );
+  }
+
+  private is401Whitelisted({ url }: HttpRequest<unknown>): boolean {
+    return this.whiteList401.some((path) => url.includes(path));
+  }
+
+  private refuse(message: string): Observable<never> {
+    this.logoutUser(message);
+    return throwError(() => new Error());
+  }
+
+  private logoutUser(message: string): void {
+    this.notificationService.showToast('error', this.i18n.translate(message));
+    // Signing out needs nearly every service, and those need this interceptor.
+    void this.injector.get(LogoutService).logout();
+  }
+}
+
+/** Outside services get no credentials, and their refusals say nothing about the sign-in. */
+function isOutside({ context, url }: HttpRequest<unknown>): boolean {
+  const bases = [environment.ssoAuthority, environment.giphlyApiEndpoint, environment.addDeviceOneSignal];
+  return (
+    !context.get(SECURED_REQUEST) ||
+    bases.some((base) => isAddressBelow(url, base)) ||
+    /^https?:\/\/([\w-]+\.)*giphy\.com([/?#]|$)/.test(url)
+  );
+}
+
+const isRequestWithoutToken = ({ url }: HttpRequest<unknown>) =>
+  url.endsWith(environment.refreshTokenEndpoint);
+
+const isRepeatable = ({ context, method }: HttpRequest<unknown>) =>
+  REPEATABLE_METHODS.includes(method) || context.get(READING_REQUEST);
+
+const isRefusal = (failure: unknown) =>
+  failure instanceof HttpErrorResponse && failure.status >= 400 && failure.status < 500;

@@ -1,0 +1,74 @@
+import { Capacitor } from '@capacitor/core';
+import { environment } from '../settings/environment';
+import { OidcSettings } from './oidc/oidc-configuration';
+
+export enum OidcIssuer {
+  OrvelOS = 'default',
+}
+
+export function oidcConfigFactory(): OidcSettings {
+  return {
+    issuers: [
+      {
+        id: OidcIssuer.OrvelOS,
+        issuer: environment.ssoAuthority,
+        clientId: environment.ssoClientId,
+        redirectUri: environment.ssoRedirectUrl,
+        redirectUriAsPostLogoutRedirectUriFallback: false,
+        responseType: 'code',
+        scope: environment.ssoScopes,
+        openUri: Capacitor.isNativePlatform() ? openInAppBrowser : openInSameWindow,
+        showDebugInformation: !environment.production,
+        useSilentRefresh: false,
+        requestAccessToken: true,
+      },
+    ],
+    securedResources: {
+      origins: [
+        environment.apiEndpoint,
+        environment.orvelOSApiEndpoint,
+        environment.engagementApiEndpoint,
+        environment.kivApiEndpoint,
+        environment.complianceApiEndpoint,
+      ],
+    },
+    disableAutoSetup: false,
+    unauthorizedUrl: '/unauthorized',
+    unauthenticatedUrl: '/unauthenticated',
+  };
+}
+
+function openInSameWindow(uri: string): void {
+  location.href = uri;
+}
+
+/** On a phone the provider's pages open over the app, which takes over when they lead back to it. */
+async function openInAppBrowser(uri: string): Promise<void> {
+  const { DefaultWebViewOptions, InAppBrowser, ToolbarPosition } = await import('@capacitor/inappbrowser');
+
+  // The browser tells of a page when it has loaded, not before.
+  const arrival = await InAppBrowser.addListener('browserPageNavigationCompleted', ({ url }) => {
+    if (!url?.startsWith(environment.ssoRedirectUrl)) return;
+    const { pathname, search } = new URL(url);
+    location.href = pathname + search;
+    stopListening();
+    void InAppBrowser.close();
+  });
+  const closing = await InAppBrowser.addListener('browserClosed', () => {
+    stopListening();
+    if (uri.includes('connect/endsession')) location.reload();
+  });
+  const stopListening = () => void Promise.all([arrival.remove(), closing.remove()]);
+
+  await InAppBrowser.openInWebView({
+    url: uri,
+    options: {
+      ...DefaultWebViewOptions,
+      showURL: false,
+      toolbarPosition: ToolbarPosition.BOTTOM,
+      // The provider remembers its users by cookies.
+      clearCache: false,
+      clearSessionCache: false,
+    },
+  });
+}

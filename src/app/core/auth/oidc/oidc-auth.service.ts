@@ -1,0 +1,174 @@
+import { EnvironmentInjector, ErrorHandler, Injectable, InjectionToken, inject } from '@angular/core';
+import {
+  BehaviorSubject,
+  Observable,
+  ObservableInput,
+  ReplaySubject,
+  Subject,
+  debounceTime,
+  distinctUntilChanged,
+  filter,
+  map,
+  merge,
+  shareReplay,
+  switchMap,
+} from 'rxjs';
+import type { OidcClient } from './oidc-client';
+
+export interface OidcUser {
+  id: string;
+  username: string;
+}
+
+export interface OidcLoginOptions {
+  username?: string;
+  /** An address of the app that opens after the sign-in. */
+  redirectUrl?: string;
+}
+
+const TOKEN_KEYS = ['access_token', 'refresh_token', 'id_token', 'id_token_claims_obj'] as const;
+
+export type OidcTokens = Partial<Record<(typeof TOKEN_KEYS)[number], string>>;
+
+/** The client's events after which somebody else, or nobody, may be signed in. */
+const CHANGES = ['session_terminated', 'session_error', 'token_refreshed', 'token_received'];
+
+/** Whether the provider has just sent the user back here. */
+export function addressCarriesCode(): boolean {
+  const query = new URLSearchParams(location.search);
+  return query.has('code') && query.has('state');
+}
+
+/** Loads the signed-in user. */
+export const OIDC_USER_RESOLVER = new InjectionToken<() => ObservableInput<OidcUser>>('OIDC_USER_RESOLVER', {
+  factory: () => {
+    const oidcAuthService = inject(OidcAuthService);
+    return () => oidcAuthService.loadUserProfile();
+  },
+});
+
+export abstract class AbstractAuthenticationService {
+  abstract readonly authenticated: Observable<boolean>;
+  abstract readonly user: Observable<OidcUser>;
+}
+
+/**
+ * Single sign-on by OpenID Connect. The client library is big and most people sign in by password, so it is loaded
+ * on the first call that needs it.
+ */
+@Injectable({ providedIn: 'root' })
+export class OidcAuthService extends AbstractAuthenticationService {
+  private readonly errorHandler = inject(ErrorHandler);
+  private readonly injector = inject(EnvironmentInjector);
+  private client?: OidcClient;
+  private runningSetup?: Promise<void>;
+
+  /** Whether the set-up has finished. */
+  readonly initialized$ = new BehaviorSubject(false);
+  readonly authenticationChanged$ = new Subject<void>();
+  readonly authenticated$ = new ReplaySubject<boolean>(1);
+  readonly user$ = merge(
+    this.authenticated$.pipe(distinctUntilChanged(), filter(Boolean)),
+    this.authenticationChanged$,
+  ).pipe(
+    debounceTime(100),
+    filter(() => this.hasValidAccessToken()),
+    switchMap(() => this.injector.get(OIDC_USER_RESOLVER)()),
+    shareReplay(1),
+  );
+
+  override readonly authenticated = this.authenticated$.asObservable();
+  override readonly user = this.user$;
+
+  constructor() {
+    super();
+    merge(this.authenticationChanged$, this.initialized$.pipe(filter(Boolean)))
+      .pipe(map(() => this.hasValidAccessToken()))
+      .subscribe(this.authenticated$);
+  }
+
+  /** False until the set-up has looked at the tokens. */
+  hasValidAccessToken(): boolean {
+    return this.client?.hasValidAccessToken() ?? false;
+  }
+
+  /** Whether there is a sign-in to take up, so that the start has to wait for the set-up. */
+  isExpected(): boolean {
+    return addressCarriesCode() || TOKEN_KEYS.some((key) => sessionStorage.getItem(key));
+  }
+
+  /** Takes up a sign-in that the address or this tab holds. */
+  setup(): Promise<void> {
+    this.runningSetup ??= this.restore().finally(() => (this.runningSetup = undefined));
+    return this.runningSetup;
+  }
+
+  /** Leaves the app for the provider's sign-in page. */
+  async login(options: OidcLoginOptions = {}): Promise<void> {
+    const client = await this.getClient();
+    await client.login(options);
+  }
+
+  /** Leaves the app for the provider's sign-out page. */
+  async logout(tokens = this.forget()): Promise<void> {
+    if (!tokens.access_token && !tokens.refresh_token) return;
+    const client = await this.getClient();
+    await client.end(tokens);
+  }
+
+  /** Signs this tab out at once, without telling the provider. */
+  forget(): OidcTokens {
+    this.client?.forget();
+    const tokens: OidcTokens = {};
+    for (const key of TOKEN_KEYS) {
+      tokens[key] = sessionStorage.getItem(key) ?? undefined;
+      sessionStorage.removeItem(key);
+    }
+    this.authenticationChanged$.next();
+    return tokens;
+  }
+
+  async refresh(): Promise<void> {
+    try {
+      const client = await this.getClient();
+      await client.refreshToken();
+    } catch (error) {
+      this.errorHandler.handleError(error);
+      this.errorHandler.handleError('Unable to refresh token. Logging out...');
+      await this.logout();
+    }
+  }
+
+  /** Renews the tokens where the provider allows it; yields whether somebody is signed in then. */
+  async renew(): Promise<boolean> {
+    const client = await this.getClient();
+    return client.renew();
+  }
+
+  async loadUserProfile(): Promise<OidcUser> {
+    const client = await this.getClient();
+    const { info } = (await client.loadUserProfile()) as { info: { id: string; preferred_username: string } };
+    return { id: info.id, username: info.preferred_username };
+  }
+
+  private async restore(): Promise<void> {
+    const client = await this.getClient();
+    await client.restore();
+    this.authenticationChanged$.next();
+    this.initialized$.next(true);
+  }
+
+  private async getClient(): Promise<OidcClient> {
+    const { createOidcClient } = await import('./oidc-client');
+    if (!this.client) {
+      this.client = createOidcClient(this.injector);
+      this.client.events
+        .pipe(
+          filter(({ type }) => CHANGES.includes(type)),
+          map(() => undefined),
+        )
+        .subscribe(this.authenticationChanged$);
+    }
+    return this.client;
+  }
+}

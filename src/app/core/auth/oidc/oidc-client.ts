@@ -1,0 +1,117 @@
+import { EnvironmentInjector, Injectable, createEnvironmentInjector, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import {
+  OAuthLogger,
+  OAuthService,
+  OAuthStorage,
+  TokenResponse,
+  provideOAuthClient,
+} from 'angular-oauth2-oidc';
+import { OidcLoginOptions, OidcTokens, addressCarriesCode } from './oidc-auth.service';
+import type { OidcIssuerSettings } from './oidc-configuration';
+import { OidcIssuerResolver } from './oidc-issuer-resolver';
+
+/** Holds nothing and takes nothing. */
+const NOWHERE: OAuthStorage = {
+  getItem: () => null,
+  setItem: () => undefined,
+  removeItem: () => undefined,
+};
+
+/** The client library and what the app makes of it. Only `OidcAuthService` loads this file, when it is needed. */
+@Injectable()
+export class OidcClient extends OAuthService {
+  private readonly issuerResolver = inject(OidcIssuerResolver);
+  private readonly router = inject(Router);
+  private connectedTo?: OidcIssuerSettings;
+  private refreshing?: Promise<TokenResponse>;
+
+  /** Takes up the sign-in that the provider has just sent back, or the one that this tab still holds. */
+  async restore(): Promise<void> {
+    this.setStorage(sessionStorage);
+    await this.connect();
+    // Without a code the library would only rewrite the address.
+    if (addressCarriesCode()) {
+      // The reply may come without one, and an earlier user's must not renew this sign-in.
+      sessionStorage.removeItem('refresh_token');
+      await this.tryLogin();
+    }
+    if (!this.hasValidAccessToken() && this.getRefreshToken()) {
+      await this.refreshToken().catch(() => this.logOut(true)); // nobody is signed in any more
+    }
+    this.setupAutomaticSilentRefresh();
+    this.navigateIfTargetUrlInState();
+  }
+
+  async login({ username, redirectUrl }: OidcLoginOptions): Promise<void> {
+    await this.connect();
+    this.setStorage(sessionStorage); // has to know the sign-in again when the provider sends the user back
+    this.initCodeFlow(redirectUrl, username ? { login_hint: username } : {});
+  }
+
+  /** Renews the tokens if the provider allows it; yields whether somebody is signed in then. */
+  async renew(): Promise<boolean> {
+    await this.connect();
+    if (this.getRefreshToken()) await this.refreshToken();
+    return this.hasValidAccessToken();
+  }
+
+  /** A refresh token works once, so the library's timer and the app share one refresh. */
+  override refreshToken(): Promise<TokenResponse> {
+    this.refreshing ??= super.refreshToken().finally(() => (this.refreshing = undefined));
+    return this.refreshing;
+  }
+
+  /** A renewal that is still under way must not bring the tokens back. */
+  forget(): void {
+    this.stopAutomaticRefresh();
+    this.setStorage(NOWHERE);
+  }
+
+  /** Has the provider void the tokens and end its own sign-in. */
+  async end({ access_token, refresh_token, id_token }: OidcTokens): Promise<void> {
+    await this.connect();
+    for (const token of [access_token, refresh_token]) if (token) this.revoke(token);
+    this.logOut(id_token ? { id_token_hint: id_token } : {});
+  }
+
+  private revoke(token: string): void {
+    if (!this.revocationEndpoint) return;
+    const body = new URLSearchParams({ token, client_id: this.clientId! });
+    // Goes on when the provider's page takes this one's place. Whatever the answer, the user is signed out.
+    fetch(this.revocationEndpoint, { method: 'POST', body, keepalive: true }).catch(() => undefined);
+  }
+
+  private async connect(): Promise<void> {
+    const issuer = this.issuerResolver.resolveConfiguration();
+    if (issuer === this.connectedTo) return;
+    this.configure(issuer);
+    await this.loadDiscoveryDocument();
+    this.connectedTo = issuer;
+  }
+
+  private navigateIfTargetUrlInState(): void {
+    const { state } = this;
+    if (!state || state === 'undefined' || state === 'null') return;
+    this.state = '';
+    const target = state.startsWith('/') ? state : decode(state);
+    if (!target) return;
+    console.log(`OIDC State ${state} detected, navigating to: ${target}`);
+    void this.router.navigateByUrl(target);
+  }
+}
+
+function decode(state: string): string | null {
+  try {
+    return decodeURIComponent(state);
+  } catch {
+    return null;
+  }
+}
+
+export function createOidcClient(parent: EnvironmentInjector): OidcClient {
+  // The library hands whole token replies to its debug log; only the headline may reach the console.
+  const logger = { ...console, debug: (headline: string) => console.debug(headline) };
+  const providers = [provideOAuthClient(), { provide: OAuthLogger, useValue: logger }, OidcClient];
+  return createEnvironmentInjector(providers, parent).get(OidcClient);
+}

@@ -1,0 +1,26 @@
+import { Injectable } from '@angular/core';
+import { BehaviorSubject, map, skip } from 'rxjs';
+
+/**
+ * One person's work for one operator. Signing in, signing out and switching operator begin a new session.
+ * Whatever an earlier session still has under way is void: it must store, show and answer nothing.
+ */
+@Injectable({ providedIn: 'root' })
+export class SessionService {
+  private readonly numbers = new BehaviorSubject(0);
+
+  /** For `takeUntil`. */
+  readonly ended$ = this.numbers.pipe(
+    skip(1),
+    map(() => undefined),
+  );
+
+  /** 0 is the session that the page found on the device when it started. */
+  get number(): number {
+    return this.numbers.value;
+  }
+
+  renew(): void {
+    this.numbers.next(this.number + 1);
+  }
+}

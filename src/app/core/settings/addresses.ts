@@ -1,0 +1,5 @@
+/** Whether an address lies at or below a base address. An empty setting is the base of nothing. */
+export function isAddressBelow(address: string, base: string): boolean {
+  if (!base || !address.startsWith(base)) return false;
+  return base.endsWith('/') || /^([/?#]|$)/.test(address.slice(base.length));
+}
