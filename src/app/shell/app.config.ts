@@ -1,4 +1,4 @@
-import { provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
+import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import {
   ApplicationConfig,
   inject,
@@ -7,8 +7,21 @@ import {
 } from '@angular/core';
 import { provideRouter } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
-import { I18nService, LanguageCode, registerLocale } from '@app/core';
+import {
+  AuthInterceptor,
+  AuthService,
+  I18nService,
+  LanguageCode,
+  OperatorIdInterceptor,
+  UrlSuffixInterceptor,
+  oidcConfigFactory,
+  provideOidcAuthentication,
+  registerLocale,
+} from '@app/core';
 import { APP_ROUTES } from './app.routes';
+
+/** The first navigation finds out whether somebody is signed in. */
+const initRemoteConfigAndAuth = (): Promise<void> => inject(AuthService).init();
 
 /** Nothing is drawn before the texts are there. */
 async function initLocalesAndTranslations(): Promise<void> {
@@ -22,7 +35,12 @@ export const APP_CONFIG: ApplicationConfig = {
     provideBrowserGlobalErrorListeners(),
     provideRouter(APP_ROUTES),
     provideHttpClient(withInterceptorsFromDi()),
+    { provide: HTTP_INTERCEPTORS, useClass: AuthInterceptor, multi: true },
+    { provide: HTTP_INTERCEPTORS, useClass: UrlSuffixInterceptor, multi: true },
+    { provide: HTTP_INTERCEPTORS, useClass: OperatorIdInterceptor, multi: true },
     provideTranslateService(),
+    provideOidcAuthentication(oidcConfigFactory),
+    provideAppInitializer(initRemoteConfigAndAuth),
     provideAppInitializer(initLocalesAndTranslations),
   ],
 };
