@@ -11,12 +11,10 @@ import {
   AuthInterceptor,
   AuthService,
   I18nService,
-  LanguageCode,
   OperatorIdInterceptor,
   UrlSuffixInterceptor,
   oidcConfigFactory,
   provideOidcAuthentication,
-  registerLocale,
 } from '@app/core';
 import { APP_ROUTES } from './app.routes';
 
@@ -26,7 +24,7 @@ const initRemoteConfigAndAuth = (): Promise<void> => inject(AuthService).init();
 /** Nothing is drawn before the texts are there. */
 async function initLocalesAndTranslations(): Promise<void> {
   const i18n = inject(I18nService);
-  await Promise.all([registerLocale(i18n.getSupportedLanguage('en') as LanguageCode), i18n.init()]);
+  await i18n.init();
   i18n.translationLoaded.next(true);
 }
 

@@ -1,9 +1,9 @@
-import { DOCUMENT, DestroyRef, Injectable, inject } from '@angular/core';
-import { Device, DeviceInfo } from '@capacitor/device';
-import { fromEvent } from 'rxjs';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Capacitor } from '@capacitor/core';
+import { fromEvent } from 'rxjs';
 
-export type PlatformName = DeviceInfo['platform'];
+export type PlatformName = 'web' | 'ios' | 'android';
 
 /** Windows wider than this get the desktop layout; the styles switch at the same width. */
 const DESKTOP_BREAKPOINT = 992;
@@ -16,11 +16,10 @@ export class PlatformService {
 
   constructor() {
     const document = inject(DOCUMENT);
-    const destroyed = inject(DestroyRef);
     // The phone's shell sends these two; a browser never does.
     const follow = (event: 'pause' | 'resume', isOnBackground: boolean) =>
       fromEvent(document, event)
-        .pipe(takeUntilDestroyed(destroyed))
+        .pipe(takeUntilDestroyed())
         .subscribe(() => (this.isOnBackground = isOnBackground));
     follow('pause', true);
     follow('resume', false);
@@ -35,7 +34,7 @@ export class PlatformService {
   }
 
   async getPlatform(): Promise<PlatformName> {
-    return (await Device.getInfo()).platform;
+    return Capacitor.getPlatform() as PlatformName;
   }
 
   async platformIs(platform: PlatformName): Promise<boolean> {

@@ -1,5 +1,10 @@
 import { Injectable } from '@angular/core';
-import { Preferences } from '@capacitor/preferences';
+import { registerPlugin } from '@capacitor/core';
+import type { PreferencesPlugin } from '@capacitor/preferences';
+import { PreferencesWeb } from '@capacitor/preferences/dist/esm/web';
+
+// The package's own door loads the browser's half on first use, and the start would wait for that download.
+const Preferences = registerPlugin<PreferencesPlugin>('Preferences', { web: () => new PreferencesWeb() });
 
 /** Keeps values on the device between runs of the app, each as JSON text. */
 @Injectable({ providedIn: 'root' })

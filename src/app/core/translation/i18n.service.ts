@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { BehaviorSubject } from 'rxjs';
-import { LanguageCode, SUPPORTED_LANGUAGES } from './languages';
+import { LanguageCode, SUPPORTED_LANGUAGES, registerLocale } from './languages';
 import { TextTable, fetchTexts } from './texts';
 
 /** Looks texts up in the language of the device. An operator's own words may replace single texts. */
@@ -36,7 +36,7 @@ export class I18nService {
   }
 
   async loadTranslations(language: string): Promise<void> {
-    const bundle = this.bundles.get(language) ?? fetchTexts(language);
+    const bundle = this.bundles.get(language) ?? fetchLanguage(language);
     this.bundles.set(language, bundle);
     try {
       this.library.setTranslation(language, await bundle, true);
@@ -64,6 +64,12 @@ export class I18nService {
     const code = ['nb', 'nn'].includes(primary) ? 'no' : primary;
     return SUPPORTED_LANGUAGES.includes(code as LanguageCode) ? code : fallback;
   }
+}
+
+/** The texts; by then the language's dates and numbers are known too. */
+async function fetchLanguage(language: string): Promise<TextTable> {
+  const [texts] = await Promise.all([fetchTexts(language), registerLocale(language)]);
+  return texts;
 }
 
 const succeeds = (work: Promise<void>): Promise<boolean> =>

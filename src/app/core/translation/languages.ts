@@ -3,7 +3,7 @@ import localeEnglish from '@angular/common/locales/en';
 
 /** Date, number and plural forms: a piece for each language, fetched when the language is chosen. */
 const LOCALE_DATA = {
-  en: () => import('@angular/common/locales/en'),
+  en: async () => ({ default: localeEnglish }), // is there anyway, so it costs no request
   es: () => import('@angular/common/locales/es'),
   de: () => import('@angular/common/locales/de'),
   fr: () => import('@angular/common/locales/fr'),
@@ -39,9 +39,9 @@ export type LanguageCode = keyof typeof LOCALE_DATA;
 export const SUPPORTED_LANGUAGES = Object.keys(LOCALE_DATA) as LanguageCode[];
 
 /** Makes a language's dates and numbers known to the framework; English ones stand in when they cannot be had. */
-export async function registerLocale(language: LanguageCode): Promise<void> {
+export async function registerLocale(language: string): Promise<void> {
   try {
-    registerLocaleData((await LOCALE_DATA[language]()).default, language);
+    registerLocaleData((await LOCALE_DATA[language as LanguageCode]()).default, language);
   } catch (error) {
     console.error(`Failed to load locale data for ${language}:`, error);
     registerLocaleData(localeEnglish, language);
