@@ -1,7 +1,7 @@
 type FieldType = 'string' | 'number' | 'boolean';
 
 /** Route options that refuse a body without these fields. */
-export const withFields = (fields: Record<string, FieldType>) => ({
+export const withFields = (fields: Record<string, FieldType | FieldType[]>) => ({
   schema: {
     body: {
       type: 'object',

@@ -5,9 +5,10 @@ import { control } from './control/control.ts';
 import { services } from './services.ts';
 import { siteHandler } from './site.ts';
 
-const server = Fastify({ ajv: { customOptions: { coerceTypes: false } } });
+const server = Fastify({ ajv: { customOptions: { coerceTypes: false, allowUnionTypes: true } } });
 server.decorateRequest('world');
 server.decorateRequest('user');
+server.decorateRequest('operator');
 server.addContentTypeParser<Buffer>(
   ['multipart/form-data', 'application/x-www-form-urlencoded'],
   { parseAs: 'buffer' },

@@ -1,15 +1,24 @@
 import { setTimeout } from 'node:timers/promises';
 import type { FastifyPluginAsync } from 'fastify';
+import type { Operator } from './data/operators.ts';
 import type { User } from './data/people.ts';
+import { pictures } from './data/pictures.ts';
+import { engagement } from './engagement/engagement.ts';
+import { gamification } from './gamification/gamification.ts';
 import { identity } from './identity/identity.ts';
+import { learning } from './learning/learning.ts';
+import { operatorPlatform } from './operator-platform/operator-platform.ts';
+import { push } from './push/push.ts';
 import { singleSignOn } from './single-sign-on/single-sign-on.ts';
+import { timeAndAttendance } from './time-and-attendance/time-and-attendance.ts';
 import { worldOf, type World } from './world.ts';
 
 declare module 'fastify' {
   interface FastifyRequest {
     world: World;
-    /** Who asks; only where `signedIn` has run. */
+    /** Who asks, and for which operator; only where `signedIn` has run. */
     user: User;
+    operator: Operator;
   }
 }
 
@@ -39,4 +48,11 @@ export const services: FastifyPluginAsync = async (server) => {
 
   await server.register(identity, { prefix: '/identity' });
   await server.register(singleSignOn, { prefix: '/single-sign-on' });
+  await server.register(operatorPlatform, { prefix: '/operator-platform' });
+  await server.register(learning, { prefix: '/learning' });
+  await server.register(engagement, { prefix: '/engagement' });
+  await server.register(timeAndAttendance, { prefix: '/time-and-attendance' });
+  await server.register(gamification, { prefix: '/gamification' });
+  await server.register(push, { prefix: '/push' });
+  await server.register(pictures, { prefix: '/pictures' });
 };

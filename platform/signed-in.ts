@@ -1,11 +1,24 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
 import { singleSignOnHolder } from './single-sign-on/provider.ts';
 
-/** Lets only requests with a valid token through, and notes whose it is. */
+/** Lets people through who are signed in, and only to operators of their own. */
 export async function signedIn(request: FastifyRequest, reply: FastifyReply) {
-  const { headers, world } = request;
+  const { headers, params, world } = request;
   const authorization = headers.authorization ?? '';
   const user = world.tokens.holder(authorization) ?? (await singleSignOnHolder(authorization, world));
   if (!user) return reply.code(401).send({ detail: 'Sign in first.' });
-  request.user = user;
+
+  const operatorId = (params as { operatorId?: string }).operatorId ?? headers['operatorid'];
+  const operator = operatorId
+    ? user.account.operators.find(({ platformId }) => String(platformId) === operatorId)
+    : user.account.operator;
+  if (!operator) return reply.code(403).send({ detail: `Operator ${operatorId} is not one of yours.` });
+  Object.assign(request, { user, operator });
 }
+
+/** Refuses those whose operator doesn't use the product. */
+export const withProduct =
+  (product: 'engagement' | 'timeAndAttendance') =>
+  async ({ operator }: FastifyRequest, reply: FastifyReply) => {
+    if (!operator[product]) return reply.code(403).send({ detail: `${operator.name} has no ${product}.` });
+  };

@@ -20,7 +20,9 @@ export interface Person {
   startDate: string;
   portrait?: string;
   phone?: string;
-  rating?: number;
+  /** What guests say. */
+  reviews?: { average: number; count: number };
+  recognitionsCount?: number;
   account?: Account;
 }
 
@@ -70,7 +72,8 @@ export const people = (): Person[] => [
     startDate: dayFromToday(-1130),
     portrait: picture('person-lucia'),
     phone: '+34 600 100 201',
-    rating: 4.8,
+    reviews: { average: 4.8, count: 126 },
+    recognitionsCount: 34,
     account: account('lucia.ferrer', { signIn: 'learning token', operators: [CASA_ALAMEDA, ACADEMY] }),
   },
   {
@@ -83,7 +86,8 @@ export const people = (): Person[] => [
     startDate: dayFromToday(-12),
     portrait: picture('person-marco'),
     phone: '+34 600 100 202',
-    rating: 4.2,
+    reviews: { average: 4.2, count: 9 },
+    recognitionsCount: 2,
     account: account('marco.bellini', {
       signIn: 'platform token',
       operators: [CASA_ALAMEDA, BRASA, LIMONAR, ACADEMY],
@@ -98,7 +102,8 @@ export const people = (): Person[] => [
     house: ROOFTOP,
     startDate: dayFromToday(-12),
     portrait: picture('person-mei'),
-    rating: 4.9,
+    reviews: { average: 4.9, count: 41 },
+    recognitionsCount: 11,
     account: account('mei.tanaka', {
       signIn: 'single sign-on',
       operators: [CASA_ALAMEDA, MUELLE, NOMADA, LIMONAR],
@@ -131,7 +136,8 @@ export const people = (): Person[] => [
     startDate: dayFromToday(-2900),
     portrait: picture('person-jonas'),
     phone: '+34 600 100 205',
-    rating: 4.5,
+    reviews: { average: 4.5, count: 212 },
+    recognitionsCount: 57,
     account: account('jonas.lindqvist', { signIn: 'platform token', operators: [CASA_ALAMEDA, BRASA] }),
   },
   {
@@ -143,7 +149,8 @@ export const people = (): Person[] => [
     house: MARINA,
     startDate: dayFromToday(-2100),
     portrait: picture('person-chef'),
-    rating: 4.6,
+    reviews: { average: 4.6, count: 18 },
+    recognitionsCount: 40,
   },
   {
     id: 1207,

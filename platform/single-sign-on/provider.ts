@@ -1,3 +1,4 @@
+import './quiet.ts';
 import { generateKeyPairSync } from 'node:crypto';
 import { Provider, type JWK } from 'oidc-provider';
 import { APP_ORIGIN } from '../addresses.ts';

@@ -1,0 +1,11 @@
+import type { FastifyPluginAsync } from 'fastify';
+import { signedIn, withProduct } from '../signed-in.ts';
+import { employees } from './employees.ts';
+
+export const engagement: FastifyPluginAsync = async (server) => {
+  server.addHook('preValidation', signedIn);
+  server.addHook('preValidation', withProduct('engagement'));
+
+  server.get('/v1/eng/settings', ({ operator }) => operator.engagement);
+  await server.register(employees, { prefix: '/v1/eng/employees' });
+};

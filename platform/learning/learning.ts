@@ -1,0 +1,33 @@
+import type { FastifyPluginAsync } from 'fastify';
+import { isUser } from '../data/people.ts';
+import { withFields } from '../input.ts';
+import { signedIn } from '../signed-in.ts';
+import { configuration } from './configuration.ts';
+import { learner } from './learner.ts';
+import { operators } from './operators.ts';
+
+export const learning: FastifyPluginAsync = async (server) => {
+  await server.register(async (own) => {
+    own.addHook('preValidation', signedIn);
+    await own.register(configuration);
+    await own.register(learner);
+    await own.register(operators);
+  });
+
+  // The link that a person with a pending account gets by mail holds "<operator>-<person>", such as "13-1203".
+  server.post<{ Body: { hash: string } }>(
+    '/auth/1/link-user-to-learner',
+    withFields({ hash: 'string' }),
+    ({ body, world }, reply) => {
+      for (const { id, account } of world.data.people.filter(isUser)) {
+        const operator = account.pendingOperators.find(
+          ({ learningId }) => `${learningId}-${id}` === body.hash,
+        );
+        if (!operator) continue;
+        account.pendingOperators = account.pendingOperators.filter((pending) => pending !== operator);
+        return {};
+      }
+      return reply.code(400).send({ detail: 'This link is not valid.' });
+    },
+  );
+};
