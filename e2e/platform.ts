@@ -67,6 +67,11 @@ export const test = base.extend<{ platform: Platform }>({
     async ({ context }, use) => {
       const world = randomUUID();
       await context.addCookies([{ name: 'world', value: world, url: SITE_ORIGIN }]);
+      // Nothing of the outside world takes part: its scripts are empty.
+      await context.route(
+        (url) => url.hostname !== 'localhost',
+        (route) => route.fulfill({ contentType: 'text/javascript', body: '' }),
+      );
       const errors: string[] = [];
       // Angular hides uncaught errors from the browser's own report, so the page tells them itself.
       await context.addInitScript(() => {
