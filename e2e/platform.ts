@@ -12,7 +12,10 @@ type Options = Omit<Disturbance, 'calls'>;
  * Calls are named "/path", "PUT /path" or, for all below a path, "/path/*".
  */
 export class Platform {
-  /** An address of a site that is none of ours; `calls` tells what reached it: `${foreignSite}/*`. */
+  /**
+   * An address of a site that is none of ours; `calls` tells what reached it: `${foreignSite}/*`.
+   * The app's content security policy lets nothing go there, so such a test needs `test.use({ bypassCSP: true })`.
+   */
   readonly foreignSite: string;
 
   constructor(
