@@ -17,7 +17,7 @@ for (const width of [375, 1440]) {
       await expect(page.locator('section:has(gallery-example)')).toHaveCount(names - 1);
 
       await page.evaluate(axe);
-      const { violations } = await page.evaluate<AxeResults>('axe.run()');
+      const { violations } = await page.evaluate<AxeResults>("axe.run({ resultTypes: ['violations'] })");
       const faults = violations
         .filter(({ impact }) => impact === 'serious' || impact === 'critical')
         .flatMap(({ id, nodes }) =>

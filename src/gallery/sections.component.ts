@@ -8,7 +8,7 @@ import { Section } from './sections';
   template: `
     @for (section of sections(); track section.name) {
       <section class="gallery-section" [id]="section.name">
-        <h2 class="gallery-name">{{ section.name }}</h2>
+        <h2 class="gallery-name">{{ section.name.replaceAll('-', ' ') }}</h2>
         <div class="gallery-examples"><ng-container *ngComponentOutlet="section.component" /></div>
       </section>
     }

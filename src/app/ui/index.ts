@@ -1,1 +1,2 @@
+export * from './icons/chat-service.token';
 export * from './icons/icon-set';

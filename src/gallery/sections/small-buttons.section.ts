@@ -1,0 +1,53 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { of } from 'rxjs';
+import { CHAT_SERVICE_TOKEN, ChatEntry } from '@app/ui';
+import {
+  ChatButtonComponent,
+  DotComponent,
+  FabButtonComponent,
+  FloatingButtonComponent,
+  OrvelIconButtonComponent,
+  OrvelIconComponent,
+  SidebarButtonComponent,
+} from '@app/ui/components';
+import { ExampleComponent } from '../example.component';
+
+const CHAT: ChatEntry = {
+  chatsInitialized$: of(true),
+  unreadCount$: of(12),
+  changeView: () => undefined,
+};
+
+@Component({
+  selector: 'gallery-small-buttons',
+  imports: [
+    ChatButtonComponent,
+    DotComponent,
+    ExampleComponent,
+    FabButtonComponent,
+    FloatingButtonComponent,
+    OrvelIconButtonComponent,
+    OrvelIconComponent,
+    SidebarButtonComponent,
+  ],
+  templateUrl: './small-buttons.section.html',
+  styles: `
+    .dark {
+      --orvel-focus-ring-color: currentColor;
+
+      display: flex;
+      flex-wrap: wrap;
+      align-items: center;
+      gap: var(--orvel-space-16);
+      padding: var(--orvel-space-16);
+      border-radius: var(--orvel-radius-card);
+      color: var(--orvel-color-white);
+    }
+  `,
+  providers: [{ provide: CHAT_SERVICE_TOKEN, useValue: CHAT }],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export default class SmallButtonsSection {
+  protected readonly buttonSizes = ['xxs', 'xs', 's', 'm', 'l', 'xl'] as const;
+  protected readonly dotSizes = ['xs', 's', 'm', 'l', 'xl'] as const;
+}
