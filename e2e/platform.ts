@@ -78,7 +78,8 @@ export const test = base.extend<{ platform: Platform }>({
       const errors: string[] = [];
       // Angular hides uncaught errors from the browser's own report, so the page tells them itself.
       await context.addInitScript(() => {
-        addEventListener('error', ({ error }) => console.error('Uncaught', error));
+        // Without an error it is only a remark of the browser's about layout.
+        addEventListener('error', ({ error }) => error && console.error('Uncaught', error));
         addEventListener('unhandledrejection', ({ reason }) => console.error('Uncaught', reason));
       });
       context.on('console', (message) => {

@@ -26,12 +26,13 @@ const page = (title: string, content: string) => `<!doctype html>
 
 const backToApp = `<a href="${APP_ORIGIN}">Back to Orvel Pavo</a>`;
 
-export const signInPage = (error = '') =>
+export const signInPage = (error = '', email = '') =>
   page(
     'Sign in to Orvel OS',
     `${error && `<p role="alert">${error}</p>`}
     <form method="post">
-      <label>Email <input name="email" type="email" autocomplete="username" required autofocus></label>
+      <label>Email <input name="email" type="email" value="${email.replaceAll('"', '&quot;')}" autocomplete="username"
+        required autofocus></label>
       <label>Password <input name="password" type="password" autocomplete="current-password" required></label>
       <button>Sign in</button>
     </form>`,

@@ -28,9 +28,9 @@ export const singleSignOn: FastifyPluginAsync = async (server) => {
       const user = findUser(world.data.people, body.email, body.password);
       reply.type('text/html');
       if (!user || user.account.signIn === 'learning token')
-        return reply.code(400).send(signInPage('Wrong email or password.'));
+        return reply.code(400).send(signInPage('Wrong email or password.', body.email));
       if (user.account.mustRenewPassword)
-        return reply.code(400).send(signInPage('Your password has to be renewed first.'));
+        return reply.code(400).send(signInPage('Your password has to be renewed first.', body.email));
       const result = { login: { accountId: user.account.userId } };
       const next = await provider.interactionResult(raw, reply.raw, result).catch(() => undefined);
       return next ? reply.redirect(next, 303) : reply.code(400).send(expiredPage);
