@@ -4,6 +4,7 @@ import { Type } from '@angular/core';
 const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
   colours: () => import('./sections/colours.section'),
   icons: () => import('./sections/icons.section'),
+  loading: () => import('./sections/loading.section'),
   'small-buttons': () => import('./sections/small-buttons.section'),
   type: () => import('./sections/type.section'),
 };

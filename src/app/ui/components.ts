@@ -6,3 +6,5 @@ export * from './icons/floating-button.component';
 export * from './icons/orvel-icon-button.component';
 export * from './icons/orvel-icon.component';
 export * from './icons/sidebar-button.component';
+export * from './loading/orvel-spinner.component';
+export * from './loading/skeleton.component';

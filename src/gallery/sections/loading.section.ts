@@ -1,0 +1,40 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { OrvelSpinnerComponent, SkeletonComponent } from '@app/ui/components';
+import { ExampleComponent } from '../example.component';
+
+@Component({
+  selector: 'gallery-loading',
+  imports: [ExampleComponent, OrvelSpinnerComponent, SkeletonComponent],
+  template: `
+    <gallery-example name="Spinner, dots">
+      <orvel-spinner />
+      <orvel-spinner class="small" />
+    </gallery-example>
+    <gallery-example name="Spinner, ring">
+      <orvel-spinner mode="ring" />
+      <orvel-spinner class="large" mode="ring" />
+    </gallery-example>
+    <gallery-example class="wide" name="Skeleton">
+      <div><orvel-skeleton /></div>
+      <div><orvel-skeleton [showLoadingTile]="true" /></div>
+      <div class="row"><orvel-skeleton /></div>
+    </gallery-example>
+  `,
+  styles: `
+    .small {
+      --orvel-spinner-size: 8px;
+      --orvel-spinner-color: var(--orvel-color-success);
+    }
+
+    .large {
+      --orvel-spinner-size: 40px;
+    }
+
+    .row {
+      --orvel-skeleton-width: 180px;
+      --orvel-skeleton-height: 60px;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export default class LoadingSection {}
