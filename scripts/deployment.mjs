@@ -1,5 +1,8 @@
-// The settings of a deployment, checked against the schema before they go into a build.
-import { readFileSync } from 'node:fs';
+// The settings of a deployment and the build that carries them.
+import { execFileSync } from 'node:child_process';
+import { readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { ng, root } from './setup.mjs';
 
 /** Reads a settings file; unknown keys and values of the wrong type are named together in one error. */
 export async function readDeployment(file) {
@@ -18,3 +21,10 @@ export async function readDeployment(file) {
 
 /** The option that hands the settings to `ng build` and `ng serve`. */
 export const deploymentOption = (settings) => `--define=DEPLOYMENT=${JSON.stringify(settings)}`;
+
+/** Builds the app and the assistant into `dist/app`. Standard output stays free for a caller's results. */
+export function buildSite(settings) {
+  rmSync(join(root, 'dist/app'), { recursive: true, force: true });
+  for (const options of [['app', deploymentOption(settings)], ['assistant']])
+    execFileSync(process.execPath, [ng, 'build', ...options], { cwd: root, stdio: ['inherit', 2, 2] });
+}

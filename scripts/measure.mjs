@@ -1,0 +1,169 @@
+// Measures how a page of the app opens on a slow phone and prints one JSON line:
+//   npm run measure -- /login [--ready=SELECTOR] [--warm] [--runs=5] [--shot=page.png]
+// Each figure is the median of the runs; times are in milliseconds.
+//   bytes, script, style       what crosses the network until the page is quiet, and the share of the two kinds
+//   firstPaint, largestPaint   as the browser reports them
+//   ready                      when an element that matches --ready stood there; name one that index.html lacks
+//   blocked                    what tasks took beyond 50 ms each, from the first paint on
+//   response                   the slowest answer to a key or a tap; 16 stands for anything shorter
+//   layoutShift                how much moved that the user had not moved
+// --warm measures the second visit, --shot keeps a picture of the first run.
+import { setTimeout as sleep } from 'node:timers/promises';
+import { parseArgs } from 'node:util';
+import { startHost } from './host.mjs';
+import { findChromium, installPackages } from './setup.mjs';
+
+const PHONE = { viewport: { width: 360, height: 800 }, deviceScaleFactor: 2, isMobile: true, hasTouch: true };
+const PROCESSOR_SLOWDOWN = 4;
+// Lighthouse's "slow 4G" (150 ms, 1.6 Mbit/s down, 750 kbit/s up) with its factors for a throttled browser.
+const SLOW_NETWORK = {
+  offline: false,
+  latency: 150 * 3.75,
+  downloadThroughput: (1.6 * 1024 * 1024 * 0.9) / 8,
+  uploadThroughput: (750 * 1024 * 0.9) / 8,
+};
+const FULL_NETWORK = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput: -1 };
+
+const { values: options, positionals } = parseArgs({
+  allowPositionals: true,
+  options: {
+    ready: { type: 'string' },
+    warm: { type: 'boolean' },
+    runs: { type: 'string', default: '5' },
+    shot: { type: 'string' },
+  },
+});
+const [path = '/'] = positionals;
+
+installPackages();
+const { chromium } = await import('@playwright/test');
+const { origin, keyHash } = await startHost();
+const browser = await chromium.launch({
+  executablePath: findChromium(),
+  // Trusts our certificate by its key: ignoring certificate errors would turn off the browser's cache.
+  args: [`--ignore-certificate-errors-spki-list=${keyHash}`],
+});
+const runs = [];
+while (runs.length < Number(options.runs)) runs.push(await measure(runs.length ? undefined : options.shot));
+await browser.close();
+
+const figures = Object.keys(runs[0]).map((name) => [name, median(runs.map((run) => run[name]))]);
+console.log(JSON.stringify({ path, runs: runs.length, ...Object.fromEntries(figures) }));
+process.exit();
+
+async function measure(shot) {
+  const context = await browser.newContext(PHONE);
+  // TODO: once there is a login page, `--user=` signs in through it here.
+  if (options.warm) await visit(context);
+
+  const page = await context.newPage();
+  const devTools = await context.newCDPSession(page);
+  const traffic = await watchTraffic(devTools);
+  await devTools.send('Network.emulateNetworkConditions', SLOW_NETWORK);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: PROCESSOR_SLOWDOWN });
+  await page.addInitScript(observe, options.ready);
+  await page.goto(origin + path, { timeout: 120_000 });
+  await traffic.quiet();
+  const { bytes, script, style } = traffic;
+  const { tasks, firstPaint, largestPaint, ready, layoutShift } = await page.evaluate(() => globalThis.seen);
+  if (shot) await page.screenshot({ path: shot });
+
+  await devTools.send('Network.emulateNetworkConditions', FULL_NETWORK);
+  const response = await slowestResponse(page);
+  await context.close();
+  const blocked = tasks
+    .map(({ start, duration }) => Math.min(duration, start + duration - firstPaint) - 50)
+    .reduce((sum, excess) => sum + Math.max(0, excess), 0);
+  return { bytes, script, style, firstPaint, largestPaint, ready, blocked, response, layoutShift };
+}
+
+/** Fills the cache of a visitor who has been here before. */
+async function visit(context) {
+  const page = await context.newPage();
+  await page.goto(origin + path, { waitUntil: 'networkidle' });
+  await page.close();
+}
+
+/** Counts the bytes that cross the network, compressed and with their headers. */
+async function watchTraffic(devTools) {
+  const open = new Map();
+  let lastActivity = Date.now();
+  const traffic = {
+    bytes: 0,
+    script: 0,
+    style: 0,
+    /** Waits until nothing has moved for a while, but not for ever: some pages keep asking. */
+    async quiet() {
+      const limit = Date.now() + 30_000;
+      while (Date.now() < limit && (open.size || Date.now() - lastActivity < 2500)) await sleep(100);
+    },
+  };
+  const start = ({ requestId, type }) => {
+    open.set(requestId, type);
+    lastActivity = Date.now();
+  };
+  const end = ({ requestId, encodedDataLength = 0 }) => {
+    const type = open.get(requestId);
+    traffic.bytes += encodedDataLength;
+    if (type === 'Script') traffic.script += encodedDataLength;
+    if (type === 'Stylesheet') traffic.style += encodedDataLength;
+    open.delete(requestId);
+    lastActivity = Date.now();
+  };
+  devTools.on('Network.requestWillBeSent', start);
+  devTools.on('Network.loadingFinished', end);
+  devTools.on('Network.loadingFailed', end);
+  await devTools.send('Network.enable');
+  return traffic;
+}
+
+/** Runs in the page, before its own scripts. */
+function observe(readySelector) {
+  const seen = {
+    firstPaint: null,
+    largestPaint: null,
+    ready: null,
+    layoutShift: 0,
+    tasks: [],
+    responses: [],
+  };
+  globalThis.seen = seen;
+  const on = (type, note) =>
+    new PerformanceObserver((list) => list.getEntries().forEach(note)).observe({
+      type,
+      buffered: true,
+      durationThreshold: 16,
+    });
+  on('paint', ({ name, startTime }) => name === 'first-contentful-paint' && (seen.firstPaint = startTime));
+  on('largest-contentful-paint', ({ startTime }) => (seen.largestPaint = startTime));
+  on('layout-shift', ({ value, hadRecentInput }) => (seen.layoutShift += hadRecentInput ? 0 : value));
+  on('longtask', ({ startTime, duration }) => seen.tasks.push({ start: startTime, duration }));
+  on('event', ({ duration }) => seen.responses.push(duration));
+  if (!readySelector) return;
+  new MutationObserver((_, observer) => {
+    if (!document.querySelector(readySelector)) return;
+    seen.ready = performance.now();
+    observer.disconnect();
+  }).observe(document, { childList: true, subtree: true, attributes: true });
+}
+
+/** Walks on with the Tab key, then taps and types into the first field, or taps the page. */
+async function slowestResponse(page) {
+  await page.evaluate(() => (globalThis.seen.responses = []));
+  for (let presses = 0; presses < 5; presses++) await page.keyboard.press('Tab', { delay: 100 });
+  const field = page.locator('input:visible, textarea:visible').first();
+  if (await field.count()) {
+    await field.tap();
+    await page.keyboard.type('orange tea', { delay: 80 });
+  } else {
+    await page.touchscreen.tap(PHONE.viewport.width / 2, PHONE.viewport.height / 2);
+  }
+  await sleep(600);
+  return page.evaluate(() => Math.max(16, ...globalThis.seen.responses));
+}
+
+function median(values) {
+  const sorted = values.filter((value) => value !== null).sort((a, b) => a - b);
+  const middle = sorted[sorted.length >> 1];
+  return middle === undefined ? null : Number(middle.toFixed(middle < 1 ? 4 : 0));
+}
