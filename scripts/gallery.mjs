@@ -1,6 +1,6 @@
 // Shows every shared component in its states on http://localhost:4400.
-import { execFileSync } from 'node:child_process';
-import { installPackages, ng, root } from './setup.mjs';
+import { openOption, runServers } from './servers.mjs';
+import { installPackages, ng } from './setup.mjs';
 
 installPackages();
-execFileSync(process.execPath, [ng, 'serve', 'gallery'], { cwd: root, stdio: 'inherit' });
+runServers([[ng, 'serve', 'gallery', ...openOption]]);

@@ -36,7 +36,7 @@ export async function startHost() {
 }
 
 async function listen(server) {
-  await once(server.listen(0), 'listening');
+  await once(server.listen(0, 'localhost'), 'listening');
   return server.address().port;
 }
 
