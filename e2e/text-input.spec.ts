@@ -1,0 +1,46 @@
+import { type Page, expect, test } from '@playwright/test';
+import { GALLERY_ORIGIN } from './origins.mjs';
+
+test.use({ permissions: ['clipboard-read', 'clipboard-write'] });
+
+test.beforeEach(({ page }) => page.goto(`${GALLERY_ORIGIN}/inputs`));
+
+const formHolds = (page: Page, value: Record<string, string>) =>
+  expect(page.locator('output')).toContainText(JSON.stringify(value).slice(1, -1).replace(':', ': '));
+
+async function paste(page: Page, text: string): Promise<void> {
+  await page.evaluate((copied) => navigator.clipboard.writeText(copied), text);
+  await page.keyboard.press('ControlOrMeta+v');
+}
+
+test('a number field takes whole numbers only', async ({ page }) => {
+  await page.getByRole('spinbutton', { name: 'Covers' }).focus();
+  await page.keyboard.type('1.5');
+  await formHolds(page, { covers: '15' });
+  await paste(page, '2.5');
+  await paste(page, '2');
+  await formHolds(page, { covers: '152' });
+  await page.keyboard.press('ArrowDown');
+  await formHolds(page, { covers: '151' });
+});
+
+test('pasted text goes in at the caret, in one line, and can be undone', async ({ page }) => {
+  await page.locator('form').getByRole('textbox', { name: 'Email' }).focus();
+  await page.keyboard.type('ferrer@casa.com');
+  await page.keyboard.press('Home');
+  await paste(page, 'lucia\n.');
+  await formHolds(page, { email: 'lucia.ferrer@casa.com' });
+  await page.keyboard.press('ControlOrMeta+z');
+  await formHolds(page, { email: 'ferrer@casa.com' });
+});
+
+test('a word can be composed', async ({ page }) => {
+  await page.getByRole('textbox', { name: 'Guest' }).focus();
+  const keyboard = await page.context().newCDPSession(page);
+  for (const text of ['に', 'にほ', 'にほん', '日本']) {
+    await keyboard.send('Input.imeSetComposition', { text, selectionStart: 2, selectionEnd: 2 });
+    await formHolds(page, { guest: text });
+  }
+  await keyboard.send('Input.insertText', { text: '日本' });
+  await formHolds(page, { guest: '日本' });
+});

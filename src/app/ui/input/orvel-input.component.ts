@@ -1,0 +1,117 @@
+import { NgComponentOutlet } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  Type,
+  afterNextRender,
+  inject,
+  input,
+  model,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ControlValueAccessor } from '@angular/forms';
+import { Subject, filter } from 'rxjs';
+import { I18nPipe } from '@app/core';
+import { OrvelIconComponent } from '../icons/orvel-icon.component';
+import { BoundControlDirective } from './bound-control.directive';
+
+let inputCount = 0;
+
+/** A one-line text field. A visible label finds it by `id`; otherwise the placeholder is its name. */
+@Component({
+  selector: 'orvel-input',
+  imports: [I18nPipe, NgComponentOutlet, OrvelIconComponent],
+  hostDirectives: [BoundControlDirective],
+  templateUrl: './orvel-input.component.html',
+  styleUrl: './orvel-input.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[attr.id]': 'null' },
+})
+export class OrvelInputComponent implements ControlValueAccessor {
+  readonly id = input(`orvel-input-${inputCount++}`);
+  readonly type = input('text');
+  readonly placeholder = input('');
+  readonly searchResultTotal = input<number>();
+  readonly icon = input<string>();
+  readonly autocomplete = input<string>();
+  readonly autofocus = input(false);
+  readonly disabled = model(false);
+  readonly isBordered = input(true);
+  readonly isBorderedMobileOnly = input(false);
+  readonly showEmojiPicker = input(false);
+  readonly emojiPickerComponent = input<Type<unknown>>();
+  readonly showGiphyPicker = input(false);
+  readonly includeInputEvent = input(false);
+
+  protected readonly control = inject(BoundControlDirective);
+  protected readonly text = signal('');
+  protected readonly emojiInput$ = new Subject<string>();
+  private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
+  private reportChange: (text: string) => void = () => undefined;
+  protected reportTouch: () => void = () => undefined;
+
+  constructor() {
+    this.control.connect(this);
+    this.emojiInput$
+      .pipe(filter(Boolean), takeUntilDestroyed())
+      .subscribe((emoji) => this.changeTo(this.text() + emoji));
+    afterNextRender(() => {
+      if (this.autofocus()) this.field().nativeElement.focus();
+    });
+  }
+
+  /** Reports the field's text, unless the form knows it already. */
+  protected readField(): void {
+    const text = this.field().nativeElement.value;
+    if (text === this.text()) return;
+    this.text.set(text);
+    this.reportChange(text);
+  }
+
+  /** What a browser fills in by itself comes without an input type. */
+  protected readInput({ inputType }: Partial<InputEvent>): void {
+    if (inputType || this.includeInputEvent()) this.readField();
+  }
+
+  /** Number fields take whole numbers. Phone keyboards do not name their keys, so the text is looked at too. */
+  protected refusePoint(event: Event, typed: string | null): void {
+    if (this.type() === 'number' && typed?.includes('.')) event.preventDefault();
+  }
+
+  protected paste(event: ClipboardEvent): void {
+    event.preventDefault();
+    const text = event.clipboardData?.getData('text/plain').replace(/[\r\n]+/g, '');
+    if (!text || (this.type() === 'number' && text.includes('.'))) return;
+    // The only way to the caret of every type of field; it also lets the user undo.
+    document.execCommand('insertText', false, text);
+  }
+
+  protected clear(): void {
+    this.changeTo('');
+    this.field().nativeElement.focus();
+  }
+
+  private changeTo(text: string): void {
+    this.writeValue(text);
+    this.reportChange(text);
+  }
+
+  writeValue(value: string | number | null): void {
+    const field = this.field().nativeElement;
+    const text = `${value ?? ''}`;
+    if (field.value !== text) field.value = text; // writing the same text would disturb the caret
+    this.text.set(field.value);
+  }
+  registerOnChange(reportChange: (text: string) => void): void {
+    this.reportChange = reportChange;
+  }
+  registerOnTouched(reportTouch: () => void): void {
+    this.reportTouch = reportTouch;
+  }
+  setDisabledState(isDisabled: boolean): void {
+    this.disabled.set(isDisabled);
+  }
+}
