@@ -65,7 +65,7 @@ const passOn = (port) => (request, response) => {
     const steps = compresses ? [reply, createGzip(), response] : [reply, response];
     pipeline(steps, () => {});
   });
-  pipeline(request, onward, (error) => error && response.stream.destroy());
+  request.pipe(onward).on('error', () => response.writeHead(502).end());
 };
 
 const without = (headers, names) =>
