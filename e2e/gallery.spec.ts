@@ -10,6 +10,7 @@ for (const width of [375, 1440]) {
   for (const brand of ['default', 'red', 'yellow']) {
     test(`every component is accessible with the ${brand} brand at ${width} px`, async ({ page }) => {
       await page.setViewportSize({ width, height: 900 });
+      await page.emulateMedia({ reducedMotion: 'reduce' }); // half faded texts would count as too pale
       await page.goto(`${GALLERY_ORIGIN}/?brand=${brand}`);
       const names = await page.getByRole('navigation', { name: 'Sections' }).getByRole('link').count();
       await expect(page.locator('gallery-example').first()).toBeVisible();

@@ -2,11 +2,12 @@ import { Type } from '@angular/core';
 
 /** The sections by their address, sorted. A new one is a file in `sections/` and a line here. */
 const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
-  'small-buttons': () => import('./sections/small-buttons.section'),
+  animations: () => import('./sections/animations.section'),
   colours: () => import('./sections/colours.section'),
   icons: () => import('./sections/icons.section'),
   inputs: () => import('./sections/inputs.section'),
   loading: () => import('./sections/loading.section'),
+  'small-buttons': () => import('./sections/small-buttons.section'),
   type: () => import('./sections/type.section'),
 };
 

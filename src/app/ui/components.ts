@@ -1,3 +1,4 @@
+export * from './animations/animation.directive';
 export * from './icons/chat-button.component';
 export * from './icons/dot.component';
 export * from './icons/fab-button.component';
