@@ -1,0 +1,61 @@
+import {
+  ApplicationRef,
+  ComponentRef,
+  DOCUMENT,
+  Directive,
+  ElementRef,
+  OnDestroy,
+  TemplateRef,
+  createComponent,
+  inject,
+  input,
+  inputBinding,
+} from '@angular/core';
+import { OrvelTooltipComponent } from './orvel-tooltip.component';
+
+/** Explains its element in a bubble above it while the pointer is there. */
+@Directive({
+  selector: '[orvelTooltip]',
+  host: { '(mouseenter)': 'show()', '(mouseleave)': 'hide()' },
+})
+export class OrvelTooltipDirective implements OnDestroy {
+  private readonly app = inject(ApplicationRef);
+  private readonly document = inject(DOCUMENT);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
+  private bubble?: ComponentRef<OrvelTooltipComponent>;
+
+  readonly tooltip = input('');
+  readonly tooltipColorClass = input('');
+  readonly tooltipFilled = input(true);
+  readonly disableTooltipView = input(false);
+  readonly template = input<TemplateRef<void>>();
+
+  protected show(): void {
+    if (this.disableTooltipView()) return;
+    this.hide();
+    const { x, y, width } = this.host.nativeElement.getBoundingClientRect();
+    const values = {
+      tooltip: this.tooltip(),
+      template: this.template(),
+      colorClass: this.tooltipColorClass(),
+      filled: this.tooltipFilled(),
+      left: x + width / 2,
+      top: y,
+    };
+    this.bubble = createComponent(OrvelTooltipComponent, {
+      environmentInjector: this.app.injector,
+      bindings: Object.entries(values).map(([name, value]) => inputBinding(name, () => value)),
+    });
+    this.document.body.append(this.bubble.location.nativeElement);
+    this.app.attachView(this.bubble.hostView);
+  }
+
+  protected hide(): void {
+    this.bubble?.destroy();
+    this.bubble = undefined;
+  }
+
+  ngOnDestroy(): void {
+    this.hide();
+  }
+}
