@@ -1,1 +1,2 @@
+export * from './toasts/toast.component';
 export * from './tooltip/orvel-tooltip.directive';

@@ -1,0 +1,37 @@
+import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { NotificationService } from '@app/core';
+import { provideTexts } from '@app/core/testing';
+import { ToastComponent } from './toast.component';
+
+describe('ToastComponent', () => {
+  let fixture: ComponentFixture<ToastComponent>;
+  let notifications: NotificationService;
+  const toasts = () => [...(fixture.nativeElement as HTMLElement).querySelectorAll('.toaster')];
+  const messages = () => toasts().map((toast) => toast.textContent.trim());
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    TestBed.configureTestingModule({ providers: [provideTexts()] });
+    notifications = TestBed.inject(NotificationService);
+    fixture = TestBed.createComponent(ToastComponent);
+  });
+
+  it('lists the newest first, whichever the user closes', () => {
+    for (const message of ['A', 'B', 'C']) notifications.showToast('info', message);
+    fixture.detectChanges();
+    expect(messages()).toEqual(['C', 'B', 'A']);
+    toasts()[1].querySelector('button')!.click();
+    fixture.detectChanges();
+    expect(messages()).toEqual(['C', 'A']);
+  });
+
+  it('shows the text of a key, and markup without its scripts', () => {
+    notifications.showToast('success', 'common.error');
+    notifications.showToast('error', '404 Not Found<br><p onclick="alert(1)">Gone</p>');
+    fixture.detectChanges();
+    const [error, success] = toasts();
+    expect(error.querySelector('.message')?.innerHTML).toBe('404 Not Found<br><p>Gone</p>');
+    expect(success.textContent).toContain('An error has occurred');
+    expect([error.role, success.role]).toEqual(['alert', 'status']);
+  });
+});
