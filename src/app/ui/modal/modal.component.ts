@@ -1,0 +1,63 @@
+import { CdkTrapFocus } from '@angular/cdk/a11y';
+import { NgComponentOutlet, NgTemplateOutlet } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  TemplateRef,
+  ViewEncapsulation,
+  afterEveryRender,
+  afterRenderEffect,
+  computed,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { NotificationService } from '@app/core';
+import { OrvelSpinnerComponent } from '../loading/orvel-spinner.component';
+import { ModalContent, ModalRef } from './modal-ref';
+
+/** Holds one dialog. The page is dimmed at once; the dialog follows as soon as its content is loaded. */
+@Component({
+  selector: 'orvel-modal',
+  imports: [CdkTrapFocus, NgComponentOutlet, NgTemplateOutlet, OrvelSpinnerComponent],
+  templateUrl: './modal.component.html',
+  styleUrl: './modal.component.scss',
+  encapsulation: ViewEncapsulation.None, // the backdrop lies outside this element
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ModalComponent {
+  private readonly notifications = inject(NotificationService);
+  private readonly ref = inject(ModalRef);
+  private readonly dialog = viewChild<ElementRef<HTMLElement>>('dialog');
+
+  protected readonly toasts = this.notifications.notifier;
+  protected readonly context = { close: (data?: unknown) => this.ref.closeRef(data) };
+  protected readonly content = signal<Exclude<ModalContent, Promise<unknown>> | null>(null);
+  protected readonly contentType = computed(() => {
+    const content = this.content();
+    if (typeof content === 'string') return 'string';
+    return content instanceof TemplateRef ? 'template' : 'component';
+  });
+
+  constructor() {
+    const { content } = this.ref;
+    if (content instanceof Promise) content.then(this.content.set, () => this.giveUp());
+    else this.content.set(content);
+
+    afterEveryRender({ write: () => this.nameDialog() });
+    afterRenderEffect({ write: () => this.dialog()?.nativeElement.focus() });
+  }
+
+  /** After its heading; without one, all its text is the name. */
+  private nameDialog(): void {
+    const dialog = this.dialog()?.nativeElement;
+    const title = dialog?.querySelector('h1, h2, h3') ?? dialog;
+    dialog?.setAttribute('aria-label', title?.textContent.trim() ?? '');
+  }
+
+  private giveUp(): void {
+    this.notifications.showToast('error', 'common.error');
+    this.ref.closeRef();
+  }
+}

@@ -1,0 +1,73 @@
+import { ApplicationRef, Component, Type, inject } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { NotificationService } from '@app/core';
+import { provideTexts } from '@app/core/testing';
+import { ModalCloseEvent, ModalContent, ModalRef } from './modal-ref';
+import { OrvelModalService } from './modal.service';
+
+@Component({ template: '<h2>Shift {{ ref.data }}</h2>' })
+class ShiftModalComponent {
+  protected readonly ref = inject(ModalRef);
+}
+
+const dialog = () => document.querySelector('[role=dialog]');
+const render = () => TestBed.inject(ApplicationRef).whenStable();
+
+describe('OrvelModalService', () => {
+  let events: ModalCloseEvent[];
+
+  async function open(content: ModalContent, data?: unknown, backdropClose?: boolean): Promise<ModalRef> {
+    const ref = TestBed.inject(OrvelModalService).open(content, data, backdropClose);
+    events = [];
+    ref.afterClosed$.subscribe((event) => events.push(event));
+    await render();
+    return ref;
+  }
+
+  beforeEach(() => TestBed.configureTestingModule({ providers: [provideTexts()] }));
+
+  it.each([
+    { backdropClose: true, expected: [{ type: 'backdropClick', data: null }] },
+    { backdropClose: false, expected: [] },
+  ])('reports a click beside the dialog as $expected', async ({ backdropClose, expected }) => {
+    await open('Saved', undefined, backdropClose);
+    document.querySelector<HTMLElement>('.orvel-modal-background')!.click();
+    expect(events).toEqual(expected);
+    expect(dialog() === null).toBe(backdropClose);
+  });
+
+  it('reports the first result only, when the dialog is gone and the next may open', async () => {
+    const ref = await open('First');
+    ref.afterClosed$.subscribe(() => {
+      expect(dialog()).toBeNull();
+      TestBed.inject(OrvelModalService).open('Next');
+    });
+    ref.closeRef('yes');
+    ref.closeRef('again');
+    await render();
+    expect(events).toEqual([{ type: 'close', data: 'yes' }]);
+    expect(dialog()?.textContent).toContain('Next');
+  });
+
+  it('shows markup of a text, but runs nothing in it', async () => {
+    await open('Late<br>shift<img src="x" onerror="alert(1)"><script>alert(2)</script>');
+    expect(dialog()?.querySelector('.box')?.innerHTML).toBe('Late<br>shift<img src="x">');
+  });
+
+  it.each([
+    { arrival: 'at once', content: ShiftModalComponent },
+    { arrival: 'later', content: Promise.resolve(ShiftModalComponent) },
+  ])('gives a component that is there $arrival its data, and the dialog its heading', async ({ content }) => {
+    await open(content, 'E12');
+    expect(dialog()?.getAttribute('aria-label')).toBe('Shift E12');
+  });
+
+  it('closes without a result and says so when the component cannot be loaded', async () => {
+    const missing = Promise.reject<Type<unknown>>(new Error('Offline'));
+    await open(missing);
+    expect(events).toEqual([{ type: 'close', data: undefined }]);
+    expect(TestBed.inject(NotificationService).notifier.notifications).toEqual([
+      { type: 'error', message: 'common.error' },
+    ]);
+  });
+});
