@@ -33,5 +33,14 @@ export default defineConfig(
   {
     files: ['src/**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'Element[name="orvel-button"] > TextAttribute[name="style"]',
+          message: `Angular drops a plain "style" that is no CSS. Bind it: [style]="'cancel'".`,
+        },
+      ],
+    },
   },
 );

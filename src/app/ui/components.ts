@@ -1,4 +1,6 @@
 export * from './animations/animation.directive';
+export * from './buttons/button.component';
+export * from './buttons/orvel-action-button.component';
 export * from './icons/chat-button.component';
 export * from './icons/dot.component';
 export * from './icons/fab-button.component';

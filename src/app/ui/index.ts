@@ -1,3 +1,4 @@
+export * from './buttons/button.models';
 export * from './icons/chat-service.token';
 export * from './icons/icon-set';
 export * from './modal/modal-ref';
