@@ -1,4 +1,6 @@
 export * from './animations/animation.directive';
+export * from './badges/badge.component';
+export * from './badges/pill.component';
 export * from './buttons/button.component';
 export * from './buttons/orvel-action-button.component';
 export * from './icons/chat-button.component';

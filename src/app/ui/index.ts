@@ -1,3 +1,4 @@
+export * from './badges/badge-type';
 export * from './buttons/button.models';
 export * from './icons/chat-service.token';
 export * from './icons/icon-set';

@@ -1,0 +1,23 @@
+/** The states that items are shown in. View models carry one, the badge draws it. */
+export enum BadgeType {
+  None = '',
+  Pending = 'pending',
+  Ongoing = 'ongoing',
+  Validated = 'validated',
+  Assigned = 'assigned',
+  PendingShift = 'pending-shift',
+  Accepted = 'accepted',
+  Rejected = 'rejected',
+  Preference = 'preference',
+  Unanswered = 'unanswered',
+  ReadConfirmationRequired = 'read-confirmation-required',
+  Read = 'read',
+  Overdue = 'overdue',
+  Status = 'status',
+  MarkAsReviewed = 'mark-as-viewed',
+  Viewed = 'viewed',
+  Booked = 'booked',
+  Tick = 'tick',
+  Error = 'error',
+  RSVP = 'rsvp',
+}
