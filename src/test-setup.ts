@@ -7,3 +7,6 @@ afterEach(() => {
   localStorage.clear();
   sessionStorage.clear();
 });
+
+// The test page lays nothing out and so can't scroll.
+Element.prototype.scrollIntoView ??= () => undefined;

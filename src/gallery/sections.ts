@@ -10,6 +10,7 @@ const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
   inputs: () => import('./sections/inputs.section'),
   loading: () => import('./sections/loading.section'),
   'small-buttons': () => import('./sections/small-buttons.section'),
+  tabs: () => import('./sections/tabs.section'),
   tooltips: () => import('./sections/tooltips.section'),
   type: () => import('./sections/type.section'),
 };

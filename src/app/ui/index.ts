@@ -6,3 +6,4 @@ export * from './modal/modal-ref';
 export * from './modal/modal-types';
 export * from './modal/modal.service';
 export * from './modal/switch-multi-case.pipe';
+export * from './tabs/tab-item';

@@ -1,0 +1,66 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterRenderEffect,
+  input,
+  output,
+  viewChildren,
+} from '@angular/core';
+import { I18nPipe } from '@app/core';
+import { TabItem } from './tab-item';
+
+/** A row of tabs. It marks the chosen one in the screen's list; the screen navigates or filters. */
+@Component({
+  selector: 'orvel-tabs',
+  imports: [I18nPipe],
+  templateUrl: './tabs.component.html',
+  styleUrl: './tabs.component.scss',
+  // eslint-disable-next-line @angular-eslint/prefer-on-push-component-change-detection -- Screens change entries of their list in place.
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class TabsComponent {
+  readonly tabs = input<TabItem[]>();
+  readonly disableScrollIntoView = input(false);
+  readonly onSelectTab = output<string>();
+  readonly tabItems = viewChildren<ElementRef<HTMLElement>>('tab');
+
+  constructor() {
+    const firstRendering = afterRenderEffect(() => {
+      if (!this.tabItems().length) return;
+      this.scrollToActive();
+      firstRendering.destroy();
+    });
+  }
+
+  selectTab(key: string): void {
+    const tabs = this.tabs() ?? [];
+    const chosen = tabs.find((tab) => tab.key === key);
+    if (!chosen || chosen.active || chosen.disabled) return;
+    for (const tab of tabs) tab.active = tab === chosen;
+    this.scrollToActive();
+    this.onSelectTab.emit(key);
+  }
+
+  scrollToActive(): void {
+    if (this.disableScrollIntoView()) return;
+    const tab = this.tabItems()[this.activePosition];
+    tab?.nativeElement.scrollIntoView({ inline: 'center', block: 'nearest' });
+  }
+
+  protected get activePosition(): number {
+    return this.tabs()?.findIndex((tab) => tab.active) ?? -1;
+  }
+
+  protected moveFocus(event: KeyboardEvent, position: number): void {
+    const positions: Record<string, number> = {
+      ArrowLeft: position - 1,
+      ArrowRight: (position + 1) % this.tabItems().length,
+      Home: 0,
+      End: -1,
+    };
+    if (!(event.key in positions)) return;
+    event.preventDefault();
+    this.tabItems().at(positions[event.key])?.nativeElement.focus();
+  }
+}
