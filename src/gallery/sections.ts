@@ -9,6 +9,7 @@ const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
   icons: () => import('./sections/icons.section'),
   inputs: () => import('./sections/inputs.section'),
   loading: () => import('./sections/loading.section'),
+  progress: () => import('./sections/progress.section'),
   'small-buttons': () => import('./sections/small-buttons.section'),
   tabs: () => import('./sections/tabs.section'),
   tooltips: () => import('./sections/tooltips.section'),

@@ -15,4 +15,5 @@ export * from './input/bound-control.directive';
 export * from './input/orvel-input.component';
 export * from './loading/orvel-spinner.component';
 export * from './loading/skeleton.component';
+export * from './progress/progress-bar.component';
 export * from './tabs/tabs.component';
