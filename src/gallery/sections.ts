@@ -3,6 +3,7 @@ import { Type } from '@angular/core';
 /** The sections by their address, sorted. A new one is a file in `sections/` and a line here. */
 const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
   animations: () => import('./sections/animations.section'),
+  avatars: () => import('./sections/avatars.section'),
   badges: () => import('./sections/badges.section'),
   buttons: () => import('./sections/buttons.section'),
   colours: () => import('./sections/colours.section'),

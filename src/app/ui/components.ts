@@ -1,4 +1,7 @@
 export * from './animations/animation.directive';
+export * from './avatars/avatar-info.component';
+export * from './avatars/avatar-with-status.component';
+export * from './avatars/avatar.component';
 export * from './badges/badge.component';
 export * from './badges/pill.component';
 export * from './buttons/button.component';

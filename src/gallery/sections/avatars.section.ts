@@ -1,0 +1,94 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { AvatarComponent, AvatarInfoComponent, AvatarWithStatusComponent } from '@app/ui/components';
+import { ExampleComponent } from '../example.component';
+
+@Component({
+  selector: 'gallery-avatars',
+  imports: [AvatarComponent, AvatarInfoComponent, AvatarWithStatusComponent, ExampleComponent],
+  template: `
+    <gallery-example name="Initials">
+      @for (size of sizes; track size) {
+        <orvel-avatar initials="lf" [size]="size" />
+      }
+    </gallery-example>
+    <gallery-example name="House gradient">
+      @for (size of sizes; track size) {
+        <orvel-avatar initials="lf" [size]="size" [showDefaultThemeBackground]="true" />
+      }
+    </gallery-example>
+    <gallery-example name="Pictures">
+      @for (size of sizes; track size) {
+        <orvel-avatar mode="thumbnail" thumbnailUrl="pictures/person-lucia.svg" [size]="size" />
+      }
+    </gallery-example>
+    <gallery-example name="Other discs">
+      <orvel-avatar mode="thumbnail" icon="user" />
+      <orvel-avatar initials="+2" backgroundColor="base-100" textColor="base-400" />
+      <orvel-avatar initials="mt" mode="thumbnail" thumbnailUrl="pictures/missing.svg" />
+      <orvel-avatar initials="ao" [isEmployee]="true" />
+      <orvel-avatar mode="thumbnail" thumbnailUrl="pictures/person-amara.svg" [isEmployee]="true" />
+    </gallery-example>
+    <gallery-example name="Presence">
+      <orvel-avatar-with-status initials="mb" status="online" />
+      <orvel-avatar-with-status initials="mt" />
+      <orvel-avatar-with-status
+        size="xl"
+        mode="thumbnail"
+        thumbnailUrl="pictures/person-jonas.svg"
+        status="online"
+        dotSize="xl"
+      />
+      <orvel-avatar-with-status mode="thumbnail" [isGroupChat]="true" />
+    </gallery-example>
+    <gallery-example name="With name and place">
+      <orvel-avatar-info
+        size="l"
+        mode="thumbnail"
+        thumbnailUrl="pictures/person-marco.svg"
+        status="online"
+        dotSize="l"
+        fullName="Marco Bellini"
+        ocupation="Waiter"
+        businessUnit="Casa Alameda"
+        highlight="ell"
+      />
+      <orvel-avatar-info
+        size="l"
+        mode="thumbnail"
+        thumbnailUrl="pictures/person-mei.svg"
+        dotSize="l"
+        fullName="Mei Tanaka"
+        ocupation="Bartender"
+        businessUnit="Rooftop bar"
+        [isClickable]="true"
+      />
+      <orvel-avatar-info
+        size="xxl"
+        infoSize="l"
+        mode="thumbnail"
+        thumbnailUrl="pictures/person-chef.svg"
+        fullName="Daniel Ortega"
+        ocupation="Head chef"
+        businessUnit="Marina Hotel"
+        [rating]="4"
+        [hideStatus]="true"
+      />
+    </gallery-example>
+    <gallery-example name="In a column">
+      <orvel-avatar-info
+        direction="column"
+        size="xl"
+        infoSize="l"
+        initials="do"
+        fullName="Daniel Ortega"
+        ocupation="Head chef"
+        [rating]="3.6"
+        [isClickable]="true"
+      />
+    </gallery-example>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export default class AvatarsSection {
+  protected readonly sizes = ['xxs', 'xs', 's', 'm', 'ml', 'l', 'xl', 'xxl'] as const;
+}
