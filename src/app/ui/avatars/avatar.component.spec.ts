@@ -1,4 +1,4 @@
-import { Binding, inputBinding, outputBinding, signal } from '@angular/core';
+import { Binding, Component, inputBinding, outputBinding, signal } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideTexts } from '@app/core/testing';
 import { AvatarComponent } from './avatar.component';
@@ -38,6 +38,23 @@ describe('AvatarComponent', () => {
     await fixture.whenStable();
     expect(content(fixture)).toBe('/lucia.png?1000');
     expect(content(await avatar(picture))).toBe('/lucia.png?2000');
+  });
+
+  it('requests a face once for all avatars that are drawn in one go', async () => {
+    @Component({
+      imports: [AvatarComponent],
+      template: `
+        <orvel-avatar mode="thumbnail" thumbnailUrl="/lucia.png" />
+        <orvel-avatar mode="thumbnail" thumbnailUrl="/lucia.png" />
+      `,
+    })
+    class MessagesComponent {}
+    let now = 1000;
+    vi.spyOn(Date, 'now').mockImplementation(() => now++);
+    const fixture = TestBed.createComponent(MessagesComponent);
+    await fixture.whenStable();
+    const [first, second]: HTMLImageElement[] = [...fixture.nativeElement.querySelectorAll('img')];
+    expect(second.src).toBe(first.src);
   });
 
   it.each([true, false])('reports a click on an employee: %s', async (isEmployee) => {
