@@ -1,5 +1,5 @@
 // Draws the icon set from `icons.json` and the package @tabler/icons: node scripts/icons.mjs
-//   firstPaint   in the first style sheet, for the sign-in page
+//   firstPaint   in the global styles, for the sign-in page
 //   screens      in one piece that every other screen finds loaded
 //   the others   a file each, fetched when a page first shows them
 //   icons        glyph name -> drawing of the package; badges sit in the lower right corner of a drawing
