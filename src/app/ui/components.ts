@@ -17,6 +17,7 @@ export * from './icons/sidebar-button.component';
 export * from './input/bound-control.directive';
 export * from './input/orvel-input.component';
 export * from './loading/orvel-spinner.component';
+export * from './loading/search-button.component';
 export * from './loading/skeleton.component';
 export * from './progress/progress-bar.component';
 export * from './tabs/tabs.component';

@@ -1,10 +1,11 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { OrvelSpinnerComponent, SkeletonComponent } from '@app/ui/components';
+import { SEARCH_SERVICE_TOKEN } from '@app/ui';
+import { OrvelSpinnerComponent, SearchButtonComponent, SkeletonComponent } from '@app/ui/components';
 import { ExampleComponent } from '../example.component';
 
 @Component({
   selector: 'gallery-loading',
-  imports: [ExampleComponent, OrvelSpinnerComponent, SkeletonComponent],
+  imports: [ExampleComponent, OrvelSpinnerComponent, SearchButtonComponent, SkeletonComponent],
   template: `
     <gallery-example name="Spinner, dots">
       <orvel-spinner />
@@ -13,6 +14,9 @@ import { ExampleComponent } from '../example.component';
     <gallery-example name="Spinner, ring">
       <orvel-spinner mode="ring" />
       <orvel-spinner class="large" mode="ring" />
+    </gallery-example>
+    <gallery-example name="Search button">
+      <orvel-search-button />
     </gallery-example>
     <gallery-example class="wide" name="Skeleton">
       <div><orvel-skeleton /></div>
@@ -35,6 +39,7 @@ import { ExampleComponent } from '../example.component';
       --orvel-skeleton-height: 60px;
     }
   `,
+  providers: [{ provide: SEARCH_SERVICE_TOKEN, useValue: { openSearch: () => undefined } }],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export default class LoadingSection {}

@@ -1,0 +1,20 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { I18nPipe } from '@app/core';
+import { OrvelActionButtonComponent } from '../buttons/orvel-action-button.component';
+import { SEARCH_SERVICE_TOKEN } from './search-service.token';
+
+@Component({
+  selector: 'orvel-search-button',
+  imports: [I18nPipe, OrvelActionButtonComponent],
+  template: `
+    <orvel-action-button icon="search" [aria-label]="'common.search' | i18n" (onClick)="openSearch()" />
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SearchButtonComponent {
+  private readonly searchService = inject(SEARCH_SERVICE_TOKEN);
+
+  protected openSearch(): void {
+    this.searchService.openSearch();
+  }
+}
