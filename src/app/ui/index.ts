@@ -2,6 +2,7 @@ export * from './badges/badge-type';
 export * from './buttons/button.models';
 export * from './icons/chat-service.token';
 export * from './icons/icon-set';
+export * from './input/mention-field-config';
 export * from './loading/search-service.token';
 export * from './modal/modal-ref';
 export * from './modal/modal-types';

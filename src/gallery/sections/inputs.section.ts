@@ -1,8 +1,21 @@
 import { JsonPipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { FormControl, NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { MentionFieldConfig } from '@app/ui';
 import { OrvelInputComponent } from '@app/ui/components';
 import { ExampleComponent } from '../example.component';
+
+interface Colleague {
+  name: string;
+  jobTitle: string;
+}
+
+const COLLEAGUES: Colleague[] = [
+  { name: 'Lucía Ferrer', jobTitle: 'Waiter' },
+  { name: 'Marco Bellini', jobTitle: 'Waiter' },
+  { name: 'Mei Tanaka', jobTitle: 'Bartender' },
+  { name: 'Amara Okafor', jobTitle: 'Receptionist' },
+];
 
 @Component({
   selector: 'gallery-inputs',
@@ -51,6 +64,14 @@ export default class InputsSection {
     email: ['', [Validators.required, Validators.email]],
     covers: ['', [Validators.required, Validators.min(1), Validators.max(12)]],
   });
+
+  protected readonly post = new FormControl('');
+  protected readonly mentionConfig = signal<MentionFieldConfig<Colleague>>({});
+
+  protected suggest(term: string): void {
+    const items = COLLEAGUES.filter(({ name }) => name.toLowerCase().includes(term.toLowerCase()));
+    this.mentionConfig.set({ items, labelKey: 'name', disableSearch: true, maxItems: 10 });
+  }
 
   constructor() {
     for (const control of [this.reason, this.comment]) control.markAsTouched();

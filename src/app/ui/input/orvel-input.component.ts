@@ -17,6 +17,7 @@ import { Subject, filter } from 'rxjs';
 import { I18nPipe } from '@app/core';
 import { OrvelIconComponent } from '../icons/orvel-icon.component';
 import { BoundControlDirective } from './bound-control.directive';
+import { MentionsDirective } from './mentions.directive';
 
 let inputCount = 0;
 
@@ -24,7 +25,14 @@ let inputCount = 0;
 @Component({
   selector: 'orvel-input',
   imports: [I18nPipe, NgComponentOutlet, OrvelIconComponent],
-  hostDirectives: [BoundControlDirective],
+  hostDirectives: [
+    BoundControlDirective,
+    {
+      directive: MentionsDirective,
+      inputs: ['mentionConfig', 'mentionListTemplate'],
+      outputs: ['mentionSearchTerm', 'mentionClosed', 'mentionItemSelected'],
+    },
+  ],
   templateUrl: './orvel-input.component.html',
   styleUrl: './orvel-input.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
