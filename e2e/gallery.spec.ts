@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { expect, test } from '@playwright/test';
+import { Page, expect, test } from '@playwright/test';
 import type { AxeResults } from 'axe-core';
 import { GALLERY_ORIGIN } from './origins.mjs';
 
@@ -13,18 +13,23 @@ for (const width of [375, 1440]) {
       await page.emulateMedia({ reducedMotion: 'reduce' }); // half faded texts would count as too pale
       await page.goto(`${GALLERY_ORIGIN}/?brand=${brand}`);
       const names = await page.getByRole('navigation', { name: 'Sections' }).getByRole('link').count();
-      await expect(page.locator('gallery-example').first()).toBeVisible();
+      await expect(page.locator('gallery-example').first()).toBeVisible({ timeout: 15_000 }); // a lot to draw
       // One link leads to all sections.
       await expect(page.locator('section:has(gallery-example)')).toHaveCount(names - 1);
 
       await page.evaluate(axe);
-      const { violations } = await page.evaluate<AxeResults>("axe.run({ resultTypes: ['violations'] })");
-      const faults = violations
-        .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-        .flatMap(({ id, nodes }) =>
-          nodes.map(({ target, failureSummary }) => ({ id, target, failureSummary })),
-        );
-      expect(faults).toEqual([]);
+      expect(await findFaults(page, 'body')).toEqual([]);
+      await page.getByRole('button', { name: 'Book now' }).click();
+      await expect(page.getByRole('dialog')).toBeFocused();
+      expect(await findFaults(page, '[role=dialog]')).toEqual([]);
     });
   }
+}
+
+async function findFaults(page: Page, part: string): Promise<unknown[]> {
+  const run = `axe.run('${part}', { resultTypes: ['violations'] })`;
+  const { violations } = await page.evaluate<AxeResults>(run);
+  return violations
+    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .flatMap(({ id, nodes }) => nodes.map(({ target, failureSummary }) => ({ id, target, failureSummary })));
 }

@@ -1,5 +1,61 @@
-import { expect, test } from '@playwright/test';
+import { Page, expect, test } from '@playwright/test';
 import { GALLERY_ORIGIN } from './origins.mjs';
+
+const OPENER = 'Closed by its buttons only';
+
+async function openDialog(page: Page): Promise<void> {
+  await page.getByRole('button', { name: OPENER }).press('Enter');
+  await expect(page.getByRole('dialog', { name: 'Thank you, Lucía' })).toBeFocused();
+}
+
+test('a dialog keeps the keyboard until it is answered, then gives it back', async ({ page }) => {
+  await page.goto(`${GALLERY_ORIGIN}/dialogs`);
+  await openDialog(page);
+  const buttons = page.getByRole('dialog').getByRole('button');
+  for (const name of ['Close', 'Cancel', 'Accept', 'Close']) {
+    await page.keyboard.press('Tab');
+    await expect(buttons.filter({ hasText: name })).toBeFocused();
+  }
+  await page.keyboard.press('Escape');
+  await buttons.filter({ hasText: 'Accept' }).press('Enter');
+  await expect(page.getByRole('button', { name: OPENER })).toBeFocused();
+});
+
+test('a dialog lies above drawers and below toasts, which stay in reach', async ({ page }) => {
+  await page.goto(GALLERY_ORIGIN);
+  await page.locator('#toasts').getByRole('button', { name: 'error', exact: true }).click();
+  await page.evaluate(() => {
+    const drawer = document.createElement('aside');
+    drawer.style.cssText = 'position: fixed; inset: 0; z-index: var(--orvel-z-drawer)';
+    document.querySelector('orvel-root')!.append(drawer);
+  });
+  await openDialog(page);
+
+  const toast = page.locator('gallery-toasts > orvel-toast').getByRole('alert');
+  await page.keyboard.press('Shift+Tab');
+  await expect(toast.getByRole('button')).toBeFocused();
+  await toast.getByRole('button').click();
+  await expect(toast).toHaveCount(0);
+  await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+for (const { width, place, above, below } of [
+  { width: 992, place: 'at the lower edge', above: 509, below: 0 },
+  { width: 993, place: 'in the middle', above: 254.5, below: 254.5 },
+]) {
+  test(`a dialog opens ${place} of a window ${width} px wide`, async ({ page }) => {
+    await page.setViewportSize({ width, height: 900 });
+    await page.goto(`${GALLERY_ORIGIN}/dialogs`);
+    await openDialog(page);
+    await expect
+      .poll(async () => {
+        const { y, height } = (await page.getByRole('dialog').boundingBox())!;
+        return { above: y, below: 900 - y - height };
+      })
+      .toEqual({ above, below });
+  });
+}
 
 test('a tooltip hangs above the middle of its element while the pointer is there', async ({ page }) => {
   await page.goto(`${GALLERY_ORIGIN}/tooltips`);

@@ -20,5 +20,8 @@ export * from './input/orvel-input.component';
 export * from './loading/orvel-spinner.component';
 export * from './loading/search-button.component';
 export * from './loading/skeleton.component';
+export * from './modal/button-cancel.component';
+export * from './modal/master-modal.component';
+export * from './modal/modal-pop-up-container.component';
 export * from './progress/progress-bar.component';
 export * from './tabs/tabs.component';

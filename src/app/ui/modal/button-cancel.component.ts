@@ -1,0 +1,23 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+
+@Component({
+  selector: 'orvel-button-cancel',
+  template: `<button type="button"><ng-content /></button>`,
+  styles: `
+    :host {
+      display: flex;
+    }
+
+    button {
+      width: var(--orvel-button-width);
+      height: var(--orvel-button-height, 5.5rem);
+      padding: 0 1.8rem;
+      border-radius: var(--orvel-button-radius);
+      background: var(--orvel-color-base-100);
+      color: var(--orvel-color-base-400);
+      font: var(--orvel-text-label);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ButtonCancelComponent {}
