@@ -1,11 +1,11 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { OrvelIconComponent } from '@app/ui/components';
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { ButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import set from '../../../scripts/icons.json';
 import { ExampleComponent } from '../example.component';
 
 @Component({
   selector: 'gallery-icons',
-  imports: [ExampleComponent, OrvelIconComponent],
+  imports: [ButtonComponent, ExampleComponent, OrvelIconComponent],
   template: `
     <gallery-example name="Sizes">
       @for (size of [14, 16, 20, 22, 24, 28, 40]; track size) {
@@ -26,14 +26,13 @@ import { ExampleComponent } from '../example.component';
       }
     </gallery-example>
     <gallery-example class="wide" name="Fetched on first use">
-      <details>
-        <summary>{{ others.length }} more</summary>
-        <div class="others">
-          @for (name of others; track name) {
-            <figure><orvel-icon [icon]="name" />{{ name }}</figure>
-          }
-        </div>
-      </details>
+      @for (name of shownOthers(); track name) {
+        <figure><orvel-icon [icon]="name" />{{ name }}</figure>
+      } @empty {
+        <orvel-button [style]="'secondary'" (click)="shownOthers.set(others)">
+          Show {{ others.length }} more
+        </orvel-button>
+      }
     </gallery-example>
   `,
   styles: `
@@ -50,13 +49,6 @@ import { ExampleComponent } from '../example.component';
       --orvel-icon-background: var(--orvel-color-error-100);
     }
 
-    .others {
-      display: flex;
-      flex-wrap: wrap;
-      gap: var(--orvel-space-12);
-      padding-top: var(--orvel-space-16);
-    }
-
     figure {
       display: grid;
       justify-items: center;
@@ -71,4 +63,5 @@ import { ExampleComponent } from '../example.component';
 export default class IconsSection {
   protected readonly screens = [...set.firstPaint, ...set.screens].sort();
   protected readonly others = Object.keys(set.icons).filter((name) => !this.screens.includes(name));
+  protected readonly shownOthers = signal<string[]>([]);
 }
