@@ -119,10 +119,10 @@ export class ZunoAuthenticationService {
     const { access_code, signedInAt = Date.now() } = this.currentAuthToken ?? {};
     const record = { ...reply, access_code: reply.access_code ?? access_code, signedInAt };
     this.authToken.next(record);
-    await this.storage.set(AuthConstants.AuthTokenStorageKey, record);
-    if (reply.access_code) {
-      await this.storage.set(AuthConstants.AuthAccessCodeStorageKey, reply.access_code);
-    }
+    await Promise.all([
+      this.storage.set(AuthConstants.AuthTokenStorageKey, record),
+      reply.access_code && this.storage.set(AuthConstants.AuthAccessCodeStorageKey, reply.access_code),
+    ]);
   }
 }
 

@@ -1,0 +1,131 @@
+import { HttpClient } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { useSettings } from '../testing';
+import { AuthConstants, AuthMethod, AuthToken, AuthTokenType, OsAccessConfig } from './auth.models';
+import { REFRESH_URL, SETTINGS, requestTo, startApp } from './testing/sign-in';
+import { ZunoAuthenticationService } from './zuno-authentication.service';
+
+const LOGIN_URL = 'https://identity.test/api/auth/1/login';
+const needed = ['operator-applications:list', 'operator-user:view'];
+
+describe('AuthService', () => {
+  useSettings(SETTINGS);
+
+  it.each<{ token?: AuthToken; type: AuthTokenType; header: string | null; isCustom: boolean }>([
+    { token: undefined, type: AuthTokenType.None, header: null, isCustom: false },
+    { token: {}, type: AuthTokenType.Zuno, header: null, isCustom: false },
+    { token: { token: 't' }, type: AuthTokenType.Zuno, header: 'Token t', isCustom: true },
+    {
+      token: { access_token: 'a', token: 't' },
+      type: AuthTokenType.OrvelOS,
+      header: 'Bearer a',
+      isCustom: false,
+    },
+  ])('takes up a stored $token as $header', async ({ token, type, header, isCustom }) => {
+    const { auth } = await startApp({ method: AuthMethod.PasswordLogin, token });
+    expect(auth.hasToken).toBe(header !== null);
+    expect(auth.getToken()).toBe(header);
+    expect(auth.isCustomToken).toBe(isCustom);
+    expect(TestBed.inject(ZunoAuthenticationService).authType).toBe(type);
+  });
+
+  it('signs nobody in with a record that was cut short or with a method alone', async () => {
+    const { auth } = await startApp();
+    localStorage.setItem(`CapacitorStorage.${AuthConstants.AuthTokenStorageKey}`, '{"token":"t');
+    localStorage.setItem(`CapacitorStorage.${AuthConstants.AuthMethodStorageKey}`, '"oauth2"');
+    await auth.init();
+    expect(auth.hasToken).toBe(false);
+    expect(auth.getToken()).toBeNull();
+  });
+
+  it('begins a sign-in without anything of the user before, also when it fails', async () => {
+    const { auth, server, storage } = await startApp({
+      method: AuthMethod.PasswordLogin,
+      token: { token: 'ana', access_code: 'ana' },
+    });
+    auth.accessCode = 'ana';
+    auth.osConfig = { userId: 1, defaultOperatorId: 7 };
+    await storage.set(auth.osAccessSessionKey, auth.osConfig);
+
+    const failures: unknown[] = [];
+    auth
+      .login(AuthMethod.PasswordLogin, 'bo@pavo.test', 'wrong')
+      .subscribe({ error: (error) => failures.push(error) });
+    const request = server.expectOne(LOGIN_URL);
+    expect([...(request.request.body as FormData)]).toEqual([
+      ['email', 'bo@pavo.test'],
+      ['password', 'wrong'],
+    ]);
+    expect(request.request.headers.has('Authorization')).toBe(false);
+    request.flush({ detail: 'invalid_username_or_password' }, { status: 400, statusText: 'Bad Request' });
+
+    expect(failures).toEqual([
+      expect.objectContaining({ error: { detail: 'invalid_username_or_password' } }),
+    ]);
+    expect([auth.hasToken, auth.getAccessCode(), auth.osConfig]).toEqual([false, '', null]);
+    await vi.waitFor(async () => expect(await auth.getOsInfo()).toBeNull());
+    expect(await storage.get(AuthConstants.AuthTokenStorageKey)).toBeNull();
+    expect(await storage.get(AuthConstants.AuthAccessCodeStorageKey)).toBeNull();
+  });
+
+  it('keeps a newer access code when a renewed token comes without one', async () => {
+    const { auth, server, storage } = await startApp();
+    auth.login(AuthMethod.PasswordLogin, 'ana@pavo.test', 'secret').subscribe();
+    server.expectOne(LOGIN_URL).flush({ access_token: 'a', refresh_token: 'r1', access_code: 'first' });
+    auth.obtainAccessCode().subscribe();
+    server.expectOne('https://learning.test/v1/lxp/access-code').flush({ access_code: 'second' });
+
+    auth.refreshToken().subscribe();
+    (await requestTo(server, REFRESH_URL)).flush({ access_token: 'b', refresh_token: 'r2' });
+    await vi.waitFor(() => expect(auth.getToken()).toBe('Bearer b'));
+    expect(auth.getAccessCode()).toBe('second');
+    expect(await storage.get(AuthConstants.AuthAccessCodeStorageKey)).toBe('second');
+    expect(await storage.get(AuthConstants.AuthTokenStorageKey)).toMatchObject({ access_code: 'first' });
+  });
+
+  it('takes the token that another tab has renewed', async () => {
+    const token = { access_token: 'old', refresh_token: 'r1', signedInAt: 1 };
+    const { auth, server, storage } = await startApp({ method: AuthMethod.PasswordLogin, token });
+    await storage.set(AuthConstants.AuthTokenStorageKey, {
+      ...token,
+      access_token: 'new',
+      refresh_token: 'r2',
+    });
+    const answers: boolean[] = [];
+    auth.refreshToken().subscribe((answer) => answers.push(answer));
+    await vi.waitFor(() => expect(answers).toEqual([true]));
+    expect(auth.getToken()).toBe('Bearer new');
+    server.verify();
+  });
+
+  it.each<{ record: Partial<OsAccessConfig>; isAllowed: boolean }>([
+    { record: {}, isAllowed: true },
+    { record: { defaultOperatorId: 7 }, isAllowed: false },
+    { record: { defaultOperatorId: 7, permissions: {} }, isAllowed: true },
+    { record: { defaultOperatorId: 7, permissions: { internal: [], 7: needed.slice(1) } }, isAllowed: false },
+    { record: { defaultOperatorId: 7, permissions: { internal: [], 7: needed } }, isAllowed: true },
+    { record: { defaultOperatorId: 7, permissions: { internal: needed, 7: [] } }, isAllowed: true },
+  ])('lets $record onto the operator platform: $isAllowed', async ({ record, isAllowed }) => {
+    const token = { access_token: 'a' };
+    const { auth, server } = await startApp({ method: AuthMethod.PasswordLogin, token });
+    expect(auth.hasOsPermission()).toBe(false);
+    expect(auth.hasOsPermission()).toBe(false);
+    server.expectOne('https://platform.test/user/permissions').flush({ userId: 1, ...record });
+    expect(auth.hasOsPermission()).toBe(isAllowed);
+  });
+
+  it('tells the engagement service, and only it, the operator', async () => {
+    const { auth, server } = await startApp({ method: AuthMethod.PasswordLogin, token: { token: 't' } });
+    auth.updateDefaultOperator('8');
+    expect(auth.osConfig).toBeNull();
+    auth.osConfig = { userId: 1, defaultOperatorId: 7 };
+    auth.updateDefaultOperator('8');
+
+    const urls = ['https://engagement.test/v1/eng/settings', 'https://learning.test/products'];
+    const operators = urls.map((url) => {
+      TestBed.inject(HttpClient).get(url).subscribe();
+      return server.expectOne(url).request.headers.get('OperatorId');
+    });
+    expect(operators).toEqual(['8', null]);
+  });
+});

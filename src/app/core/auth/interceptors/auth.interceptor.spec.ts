@@ -1,0 +1,207 @@
+import { HttpClient, HttpContext, HttpErrorResponse, HttpRequest } from '@angular/common/http';
+import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { NotificationService } from '../../notifications/notification.service';
+import { useSettings } from '../../testing';
+import { AuthConstants, AuthMethod, AuthToken } from '../auth.models';
+import { AuthService } from '../auth.service';
+import { LogoutService } from '../logout.service';
+import { SECURED_REQUEST } from '../oidc/oidc-bearer.interceptor';
+import { REFRESH_URL, SETTINGS, requestTo, startApp } from '../testing/sign-in';
+import { READING_REQUEST } from './auth.interceptor';
+
+const NEWS = 'https://learning.test/v1/lxp/news';
+const SHIFTS = 'https://shifts.test/next';
+
+const platformToken = { access_token: 'old', refresh_token: 'r1', access_code: 'code' };
+const renewed = { access_token: 'new', refresh_token: 'r2' };
+const refused = { status: 401, statusText: 'Unauthorized' };
+
+describe('AuthInterceptor', () => {
+  useSettings(SETTINGS);
+  let auth: AuthService;
+  let server: HttpTestingController;
+
+  const signIn = async (token?: AuthToken) => {
+    ({ auth, server } = await startApp({ method: AuthMethod.PasswordLogin, token }));
+  };
+  /** Sends a request and notes what its caller hears. */
+  const call = (url: string, method = 'GET', context = new HttpContext()) => {
+    const heard: unknown[] = [];
+    const caller = TestBed.inject(HttpClient)
+      .request(new HttpRequest(method, url, null, { context }))
+      .subscribe({
+        next: (event) => 'body' in event && heard.push(event.body),
+        error: (error: unknown) => heard.push(error instanceof HttpErrorResponse ? error.status : 'failed'),
+      });
+    return { heard, leave: () => caller.unsubscribe() };
+  };
+  const header = ({ request }: TestRequest) => request.headers.get('Authorization');
+  const toasts = () =>
+    TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message);
+
+  it.each([
+    { url: NEWS, sent: 'Bearer old' },
+    { url: 'https://files.elsewhere.test/1', sent: 'Bearer old' },
+    { url: 'https://gifs.test.elsewhere.test/1', sent: 'Bearer old' },
+    { url: 'https://gifs.test/v1/gifs/search', sent: null },
+    { url: 'https://media.giphy.com/1.gif', sent: null },
+    { url: 'https://onesignal.com/api/v1/players', sent: null },
+    { url: 'https://sso.test/connect/userinfo', sent: null },
+    { url: 'https://pictures.test/1.jpg', isOutside: true, sent: null },
+  ])('sends $sent to $url', async ({ url, isOutside, sent }) => {
+    await signIn(platformToken);
+    const { heard } = call(url, 'GET', new HttpContext().set(SECURED_REQUEST, !isOutside));
+    const request = server.expectOne(url);
+    expect(header(request)).toBe(sent);
+    if (sent) return;
+
+    request.flush({ error: 'invalid_grant' }, { status: 400, statusText: 'Not ours' });
+    expect(heard).toEqual([400]);
+    expect(auth.hasToken).toBe(true);
+  });
+
+  it('renews the token once for requests refused together and sends them again', async () => {
+    await signIn(platformToken);
+    const [news, shifts, late] = [call(NEWS), call(SHIFTS), call('https://late.test')];
+    const lateRequest = server.expectOne('https://late.test');
+    server.expectOne(NEWS).flush(null, refused);
+    server.expectOne(SHIFTS).flush(null, refused);
+
+    const refresh = await requestTo(server, REFRESH_URL);
+    expect(header(refresh)).toBeNull();
+    expect([...(refresh.request.body as FormData)]).toEqual([['refresh_token', 'r1']]);
+    refresh.flush(renewed);
+
+    for (const url of [NEWS, SHIFTS]) {
+      const again = await requestTo(server, url);
+      expect(header(again)).toBe('Bearer new');
+      again.flush(url);
+    }
+    // Its refusal meant the old token.
+    lateRequest.flush(null, refused);
+    server.expectOne('https://late.test').flush('late');
+    expect([news.heard, shifts.heard, late.heard]).toEqual([[NEWS], [SHIFTS], ['late']]);
+    server.verify();
+  });
+
+  it('goes on renewing for the others when the caller who caused it has left', async () => {
+    await signIn(platformToken);
+    const [left, waiting] = [call(NEWS), call(SHIFTS)];
+    server.expectOne(NEWS).flush(null, refused);
+    server.expectOne(SHIFTS).flush(null, refused);
+    const refresh = await requestTo(server, REFRESH_URL);
+    left.leave();
+    refresh.flush(renewed);
+
+    (await requestTo(server, SHIFTS)).flush('shifts');
+    expect(waiting.heard).toEqual(['shifts']);
+    expect(toasts()).toEqual([]);
+  });
+
+  it.each([
+    {
+      answer: 'a used-up refresh token',
+      status: 400,
+      body: { error: 'invalid_grant' },
+      heard: 400,
+      toast: 'Error refreshing the authentication token. Please, login again.',
+    },
+    {
+      answer: 'a refusal',
+      status: 401,
+      heard: 401,
+      toast: 'Your credentials have expired. Please, login again.',
+    },
+    {
+      answer: 'no new refresh token',
+      status: 200,
+      body: { access_token: 'new' },
+      heard: 'failed',
+      toast: 'Your credentials have expired. Please, login again.',
+    },
+    { answer: 'a broken service', status: 503, heard: 503 },
+    { answer: 'no answer', status: 0, heard: 0 },
+  ])(
+    'signs out once, or not at all, when a refresh meets $answer',
+    async ({ status, body = null, heard, toast }) => {
+      await signIn(platformToken);
+      const calls = [call(NEWS), call(SHIFTS)];
+      server.expectOne(NEWS).flush(null, refused);
+      server.expectOne(SHIFTS).flush(null, refused);
+      const refresh = await requestTo(server, REFRESH_URL);
+      if (status) refresh.flush(body, { status, statusText: 'Answer' });
+      else refresh.error(new ProgressEvent('error'));
+
+      await vi.waitFor(() => expect(calls.map((request) => request.heard)).toEqual([[heard], [heard]]));
+      expect(toasts()).toEqual(toast ? [toast] : []);
+      expect(auth.getToken()).toBe(toast ? null : 'Bearer old');
+    },
+  );
+
+  it.each([
+    { user: 'nobody', token: undefined, toast: 'You are not authorized to view this resource.' },
+    {
+      user: 'a learning-token user',
+      token: { token: 't' },
+      toast: 'Your credentials have expired. Please, login again.',
+    },
+  ])('signs out $user at a 401, whatever else is refused with it', async ({ token, toast }) => {
+    await signIn(token);
+    const calls = [call(NEWS), call(SHIFTS)];
+    const requests = [server.expectOne(NEWS), server.expectOne(SHIFTS)];
+    for (const request of requests) if (!request.cancelled) request.flush(null, refused);
+    expect(calls.map(({ heard }) => heard)).toEqual([['failed'], []]);
+    expect(toasts()).toEqual([toast]);
+    await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/login'));
+    expect(localStorage).toHaveLength(0);
+  });
+
+  it('leaves a 401 for the operator list to its caller', async () => {
+    await signIn({ token: 't' });
+    const { heard } = call('https://learning.test/v1/lxp/operators/7');
+    server.expectOne('https://learning.test/v1/lxp/operators/7').flush(null, refused);
+    expect(heard).toEqual([401]);
+    expect(auth.hasToken).toBe(true);
+  });
+
+  it.each([
+    { method: 'GET', sent: 2 },
+    { method: 'PUT', sent: 2 },
+    { method: 'DELETE', sent: 2 },
+    { method: 'PATCH', sent: 1 },
+    { method: 'POST', sent: 1 },
+    { method: 'POST', isReading: true, sent: 2 },
+  ])(
+    'sends $method (reading: $isReading) $sent times when no answer comes',
+    async ({ method, isReading, sent }) => {
+      await signIn(platformToken);
+      const { heard } = call(NEWS, method, new HttpContext().set(READING_REQUEST, !!isReading));
+      for (let attempt = 0; attempt < sent; attempt++) {
+        expect(heard).toEqual([]);
+        server.expectOne(NEWS).error(new ProgressEvent('error'));
+      }
+      expect(heard).toEqual([0]);
+      server.verify();
+    },
+  );
+
+  it('keeps every answer to a signed-out user from the next one', async () => {
+    await signIn(platformToken);
+    const { heard } = call(NEWS);
+    call(SHIFTS);
+    server.expectOne(SHIFTS).flush(null, refused);
+    const refresh = await requestTo(server, REFRESH_URL);
+    await TestBed.inject(LogoutService).logout();
+    expect(server.expectOne(NEWS).cancelled).toBe(true);
+    expect(refresh.cancelled).toBe(true);
+
+    auth.login(AuthMethod.PasswordLogin, 'bo@pavo.test', 'secret').subscribe();
+    server.expectOne('https://identity.test/api/auth/1/login').flush({ token: 'bo' });
+    await vi.waitFor(() => expect(auth.getToken()).toBe('Token bo'));
+    expect(heard).toEqual([]);
+    expect(toasts()).toEqual([]);
+    expect(localStorage.getItem(`CapacitorStorage.${AuthConstants.AuthTokenStorageKey}`)).toContain('"bo"');
+  });
+});

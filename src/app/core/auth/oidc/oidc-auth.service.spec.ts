@@ -1,0 +1,155 @@
+import { HttpClient } from '@angular/common/http';
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { NotificationService } from '../../notifications/notification.service';
+import { useSettings } from '../../testing';
+import { AuthMethod } from '../auth.models';
+import { AuthService } from '../auth.service';
+import { SETTINGS, openedPages, requestTo, startApp } from '../testing/sign-in';
+import { OidcAuthService } from './oidc-auth.service';
+
+const SSO = 'https://sso.test';
+const NEWS = 'https://learning.test/v1/lxp/news';
+const refused = { status: 400, statusText: 'Refused' };
+
+describe('OidcAuthService', () => {
+  useSettings(SETTINGS);
+  let auth: AuthService;
+  let oidc: OidcAuthService;
+  let server: HttpTestingController;
+  let revocations: string[];
+
+  beforeEach(async () => {
+    vi.spyOn(console, 'log').mockReturnValue();
+    vi.spyOn(console, 'error').mockReturnValue();
+    openedPages.length = 0;
+    revocations = [];
+    vi.stubGlobal('fetch', async (_url: string, { body }: { body: URLSearchParams }) => {
+      revocations.push(body.get('token')!);
+      throw new Error('offline');
+    });
+    ({ auth, server } = await startApp());
+    oidc = TestBed.inject(OidcAuthService);
+  });
+  afterEach(() => history.replaceState(null, '', '/'));
+
+  const holdTokens = (tokens: Record<string, string>) => {
+    for (const [key, value] of Object.entries(tokens)) sessionStorage.setItem(key, value);
+  };
+  const answerDiscovery = async () => {
+    const discovery = await requestTo(server, `${SSO}/.well-known/openid-configuration`);
+    discovery.flush({
+      issuer: SSO,
+      authorization_endpoint: `${SSO}/connect/authorize`,
+      token_endpoint: `${SSO}/connect/token`,
+      revocation_endpoint: `${SSO}/connect/revocation`,
+      end_session_endpoint: `${SSO}/connect/endsession`,
+      jwks_uri: `${SSO}/jwks`,
+    });
+    (await requestTo(server, `${SSO}/jwks`)).flush({ keys: [] });
+  };
+  const tokenRequest = () => requestTo(server, `${SSO}/connect/token`);
+  const signedIn = async () => {
+    holdTokens({
+      access_token: 'old',
+      access_token_stored_at: `${Date.now()}`,
+      expires_at: `${Date.now() + 900_000}`,
+      refresh_token: 'r1',
+      id_token: 'id',
+    });
+    const setup = oidc.setup();
+    await answerDiscovery();
+    await setup;
+  };
+
+  it('takes up the sign-in of this tab, whatever another tab has made of the stored method', async () => {
+    await signedIn();
+    expect(auth.hasToken).toBe(true);
+    expect(auth.getAuthenticationMethod()).toBe(AuthMethod.Oauth2);
+    expect(auth.getToken()).toBe('Bearer old');
+  });
+
+  it('opens the sign-in page although the tokens of this tab have run out for good', async () => {
+    holdTokens({ access_token: 'old', refresh_token: 'r1', expires_at: '1' });
+    const login = auth.loginWithOS();
+    await answerDiscovery();
+    (await tokenRequest()).flush({ error: 'invalid_grant' }, refused);
+    await login;
+
+    expect(auth.hasToken).toBe(false);
+    expect(sessionStorage.getItem('refresh_token')).toBeNull();
+    await vi.waitFor(() =>
+      expect(openedPages).toEqual([expect.stringContaining(`${SSO}/connect/authorize?`)]),
+    );
+  });
+
+  it.each([
+    { state: '', url: '/' },
+    { state: ';undefined', url: '/' },
+    { state: ';/news?page=2', url: '/news?page=2' },
+    { state: ';%2Fnews', url: '/news' },
+    { state: ';%E0%A4%A', url: '/' },
+  ])('signs in with a code and the state "$state", which leads to $url', async ({ state, url }) => {
+    history.replaceState(null, '', `/?code=c1&state=${encodeURIComponent(`n1${state}`)}`);
+    holdTokens({ nonce: 'n1', PKCE_verifier: 'v1', refresh_token: 'somebody else’s' });
+    const setup = oidc.setup();
+    await answerDiscovery();
+    (await tokenRequest()).flush({ access_token: 'new', expires_in: 900 });
+    await setup;
+
+    expect(auth.getToken()).toBe('Bearer new');
+    expect(sessionStorage.getItem('refresh_token')).toBeNull();
+    await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe(url));
+  });
+
+  it.each([
+    { answer: { access_token: 'new', refresh_token: 'r2' }, isSentAgain: true },
+    { answer: { error: 'invalid_grant' }, isSentAgain: false },
+  ])('meets a 401 with one renewal; after $answer the request goes on: $isSentAgain', async (testCase) => {
+    await signedIn();
+    const heard: unknown[] = [];
+    for (const url of [NEWS, 'https://shifts.test']) {
+      TestBed.inject(HttpClient)
+        .get(url)
+        .subscribe({ next: (news) => heard.push(news), error: () => heard.push('failed') });
+      server.expectOne(url).flush(null, { status: 401, statusText: '' });
+    }
+    (await tokenRequest()).flush(testCase.answer, testCase.isSentAgain ? undefined : refused);
+
+    if (testCase.isSentAgain) {
+      const again = await requestTo(server, NEWS);
+      expect(again.request.headers.get('Authorization')).toBe('Bearer new');
+      again.flush('news');
+      expect(heard).toEqual(['news']);
+    } else {
+      await vi.waitFor(() => expect(heard).toEqual(['failed', 'failed']));
+      expect(auth.hasToken).toBe(false);
+      expect(TestBed.inject(NotificationService).notifier.notifications).toHaveLength(1);
+    }
+  });
+
+  it('signs out at the provider and here, even offline and during a renewal', async () => {
+    await signedIn();
+    void oidc.renew();
+    const renewal = await tokenRequest();
+    auth.logout();
+    expect(sessionStorage.getItem('access_token')).toBeNull();
+    renewal.flush({ access_token: 'new', refresh_token: 'r2' });
+
+    await vi.waitFor(() => expect(openedPages).toEqual([`${SSO}/connect/endsession?id_token_hint=id`]));
+    expect(revocations).toEqual(['old', 'r1']);
+    expect(sessionStorage.getItem('access_token')).toBeNull();
+    expect(auth.hasToken).toBe(false);
+    expect(TestBed.inject(Router).url).toBe('/login');
+  });
+
+  it('leaves nothing of a single sign-on to the next user’s password sign-in', async () => {
+    await signedIn();
+    auth.login(AuthMethod.PasswordLogin, 'bo@pavo.test', 'secret').subscribe();
+    server.expectOne('https://identity.test/api/auth/1/login').flush({ token: 'bo' });
+    TestBed.inject(HttpClient).get(NEWS).subscribe();
+    expect(server.expectOne(NEWS).request.headers.get('Authorization')).toBe('Token bo');
+    expect(sessionStorage.getItem('refresh_token')).toBeNull();
+  });
+});

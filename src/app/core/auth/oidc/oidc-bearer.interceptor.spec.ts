@@ -1,0 +1,22 @@
+import { HttpClient } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { useSettings } from '../../testing';
+import { SETTINGS, startApp } from '../testing/sign-in';
+
+describe('OidcBearerInterceptor', () => {
+  useSettings(SETTINGS);
+
+  it.each([
+    { url: 'https://learning.test/v1/lxp/news', sent: 'Bearer sso' },
+    { url: 'https://engagement.test?page=2', sent: 'Bearer sso' },
+    { url: 'https://learning.test.elsewhere.test/', sent: null },
+    { url: 'https://learning.test@elsewhere.test/', sent: null },
+    { url: 'https://elsewhere.test/?from=https://learning.test/', sent: null },
+    { url: 'https://learningxtest/', sent: null },
+  ])('sends $sent to $url', async ({ url, sent }) => {
+    const { server } = await startApp();
+    sessionStorage.setItem('access_token', 'sso');
+    TestBed.inject(HttpClient).get(url).subscribe();
+    expect(server.expectOne(url).request.headers.get('Authorization')).toBe(sent);
+  });
+});
