@@ -17,7 +17,7 @@ export function standInSettings(origin) {
     ssoAuthority: service('single-sign-on'),
     ssoClientId: 'orvel-pavo',
     ssoRedirectUrl: `${origin}/auth/callback`,
-    ssoScopes: 'openid profile offline_access',
+    ssoScopes: 'openid profile',
     addDeviceOneSignal: `${service('push')}/api/v1/players`,
     gtmFlag: 'false',
   };

@@ -159,16 +159,16 @@ export class OidcAuthService extends AbstractAuthenticationService {
   }
 
   private async getClient(): Promise<OidcClient> {
+    // Asking for the loaded file again would take a moment, in which a renewal may end and another begin.
+    if (this.client) return this.client;
     const { createOidcClient } = await import('./oidc-client');
-    if (!this.client) {
-      this.client = createOidcClient(this.injector);
-      this.client.events
-        .pipe(
-          filter(({ type }) => CHANGES.includes(type)),
-          map(() => undefined),
-        )
-        .subscribe(this.authenticationChanged$);
-    }
+    this.client ??= this.follow(createOidcClient(this.injector));
     return this.client;
+  }
+
+  private follow(client: OidcClient): OidcClient {
+    const changes$ = client.events.pipe(filter(({ type }) => CHANGES.includes(type)));
+    changes$.subscribe(() => this.authenticationChanged$.next());
+    return client;
   }
 }

@@ -4,6 +4,7 @@ import {
   OAuthLogger,
   OAuthService,
   OAuthStorage,
+  ParsedIdToken,
   TokenResponse,
   provideOAuthClient,
 } from 'angular-oauth2-oidc';
@@ -23,15 +24,20 @@ const NOWHERE: OAuthStorage = {
 export class OidcClient extends OAuthService {
   private readonly issuerResolver = inject(OidcIssuerResolver);
   private readonly router = inject(Router);
-  private connectedTo?: OidcIssuerSettings;
+  private settings?: OidcIssuerSettings;
+  private connection?: Promise<unknown>;
   private refreshing?: Promise<TokenResponse>;
 
   /** Takes up the sign-in that the provider has just sent back, or the one that this tab still holds. */
   async restore(): Promise<void> {
     this.setStorage(sessionStorage);
-    await this.connect();
+    const isSentBack = addressCarriesCode();
+    const connection = this.connect();
+    // A token that still works needs no provider, whose answer may be long in coming.
+    if (isSentBack || !this.hasValidAccessToken()) await connection;
+    else connection.catch(() => undefined);
     // Without a code the library would only rewrite the address.
-    if (addressCarriesCode()) {
+    if (isSentBack) {
       // The reply may come without one, and an earlier user's must not renew this sign-in.
       sessionStorage.removeItem('refresh_token');
       await this.tryLogin();
@@ -51,15 +57,24 @@ export class OidcClient extends OAuthService {
 
   /** Renews the tokens if the provider allows it; yields whether somebody is signed in then. */
   async renew(): Promise<boolean> {
-    await this.connect();
     if (this.getRefreshToken()) await this.refreshToken();
     return this.hasValidAccessToken();
   }
 
   /** A refresh token works once, so the library's timer and the app share one refresh. */
   override refreshToken(): Promise<TokenResponse> {
-    this.refreshing ??= super.refreshToken().finally(() => (this.refreshing = undefined));
+    this.refreshing ??= this.connect()
+      .then(() => super.refreshToken())
+      .finally(() => (this.refreshing = undefined));
     return this.refreshing;
+  }
+
+  /** The provider has issued the token this moment. A clock that disagrees is this device's. */
+  override processIdToken(...token: Parameters<OAuthService['processIdToken']>): Promise<ParsedIdToken> {
+    this.clockSkewInSec = Infinity;
+    const processed = super.processIdToken(...token);
+    this.clockSkewInSec = undefined;
+    return processed;
   }
 
   /** A renewal that is still under way must not bring the tokens back. */
@@ -82,12 +97,20 @@ export class OidcClient extends OAuthService {
     fetch(this.revocationEndpoint, { method: 'POST', body, keepalive: true }).catch(() => undefined);
   }
 
+  /** Reads the provider's addresses once. */
   private async connect(): Promise<void> {
-    const issuer = this.issuerResolver.resolveConfiguration();
-    if (issuer === this.connectedTo) return;
-    this.configure(issuer);
-    await this.loadDiscoveryDocument();
-    this.connectedTo = issuer;
+    const settings = this.issuerResolver.resolveConfiguration();
+    if (settings !== this.settings) {
+      this.settings = settings;
+      this.connection = undefined;
+      // By a clock that is some minutes fast an identity token is over at once, and would be renewed without end.
+      this.configure({ ...settings, disableIdTokenTimer: true });
+    }
+    this.connection ??= this.loadDiscoveryDocument();
+    await this.connection.catch((failure: unknown) => {
+      this.connection = undefined;
+      throw failure;
+    });
   }
 
   private navigateIfTargetUrlInState(): void {
