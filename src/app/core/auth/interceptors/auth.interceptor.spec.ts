@@ -3,6 +3,7 @@ import { HttpTestingController, TestRequest } from '@angular/common/http/testing
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { NotificationService } from '../../notifications/notification.service';
+import { environment } from '../../settings/environment';
 import { useSettings } from '../../testing';
 import { AuthConstants, AuthMethod, AuthToken } from '../auth.models';
 import { AuthService } from '../auth.service';
@@ -203,5 +204,16 @@ describe('AuthInterceptor', () => {
     expect(heard).toEqual([]);
     expect(toasts()).toEqual([]);
     expect(localStorage.getItem(`CapacitorStorage.${AuthConstants.AuthTokenStorageKey}`)).toContain('"bo"');
+  });
+
+  it.each([
+    { url: NEWS, sentTo: `${NEWS}/` },
+    { url: 'https://identity.test/api', sentTo: 'https://identity.test/api/' },
+    { url: 'https://learning.test.elsewhere.test/1', sentTo: 'https://learning.test.elsewhere.test/1' },
+  ])('sends a request for $url to $sentTo where a deployment wants a slash', async ({ url, sentTo }) => {
+    Object.assign(environment, { suffix: '/' });
+    await signIn(platformToken);
+    call(url);
+    server.expectOne(sentTo);
   });
 });

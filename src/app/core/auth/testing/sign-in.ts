@@ -1,6 +1,6 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
-import { Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { StorageService } from '../../device/storage.service';
@@ -14,7 +14,7 @@ import { oidcConfigFactory } from '../oidc-config';
 import { OidcSettings } from '../oidc/oidc-configuration';
 import { provideOidcAuthentication } from '../oidc/provide-oidc-authentication';
 
-@Component({ template: '' })
+@Component({ template: '', changeDetection: ChangeDetectionStrategy.OnPush })
 class PageComponent {}
 
 export const SETTINGS = {
