@@ -7,7 +7,6 @@ export * from './auth/interceptors/operator-id.interceptor';
 export * from './auth/interceptors/url-suffix.interceptor';
 export * from './auth/logout.service';
 export * from './auth/oidc-config';
-export * from './auth/oidc/authorization.service';
 export * from './auth/oidc/oidc-auth.service';
 export * from './auth/oidc/oidc-bearer.interceptor';
 export * from './auth/oidc/provide-oidc-authentication';

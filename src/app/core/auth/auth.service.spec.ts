@@ -98,6 +98,25 @@ describe('AuthService', () => {
     server.verify();
   });
 
+  it.each([
+    { where: 'another tab', reloads: 1 },
+    { where: 'this tab', reloads: 0 },
+  ])('starts the page anew when $where has signed out before a renewal', async ({ where, reloads }) => {
+    const token = { access_token: 'old', refresh_token: 'r1', signedInAt: 1 };
+    const { auth, server, storage } = await startApp({ method: AuthMethod.PasswordLogin, token });
+    const reload = vi.fn();
+    vi.spyOn(document, 'defaultView', 'get').mockReturnValue({ location: { reload } } as never);
+    if (where === 'another tab') await storage.remove(AuthConstants.AuthTokenStorageKey);
+    const heard: unknown[] = [];
+    auth
+      .refreshToken()
+      .subscribe({ next: (answer) => heard.push(answer), error: () => heard.push('failed') });
+    if (where === 'this tab') auth.logout();
+    await vi.waitFor(() => expect(heard).toHaveLength(1));
+    expect(reload).toHaveBeenCalledTimes(reloads);
+    server.verify();
+  });
+
   it.each<{ record: Partial<OsAccessConfig>; isAllowed: boolean }>([
     { record: {}, isAllowed: true },
     { record: { defaultOperatorId: 7 }, isAllowed: false },

@@ -94,7 +94,7 @@ export class ZunoAuthenticationService {
     const stored = await this.storage.get<AuthToken>(AuthConstants.AuthTokenStorageKey);
     if (this.currentAuthToken !== current) return false;
     if (stored?.signedInAt !== current?.signedInAt) {
-      this.document.location.reload();
+      this.document.defaultView?.location.reload();
       throw new Error('Another tab has signed out or in: this one starts again as the device stands now.');
     }
     if (stored?.refresh_token !== current?.refresh_token) {
@@ -103,7 +103,7 @@ export class ZunoAuthenticationService {
     }
     const refresh_token = current?.refresh_token ?? '';
     const reply = await firstValueFrom(this.send(environment.refreshTokenEndpoint, { refresh_token }));
-    if (!reply.refresh_token || this.currentAuthToken !== current) return false;
+    if (!reply.refresh_token) return false;
     await this.saveAuthToken(reply);
     return true;
   }

@@ -1,11 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { BehaviorSubject } from 'rxjs';
+import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
 import { SettingsService } from './settings.service';
 
 /** Brings the operator's configuration into the app. */
 @Injectable({ providedIn: 'root' })
 export class InitializationService {
+  private readonly authService = inject(AUTH_SERVICE_TOKEN);
   private readonly router = inject(Router);
   private readonly settingsService = inject(SettingsService);
   private readonly isConfigurationApplied = new BehaviorSubject(false);
@@ -14,7 +16,7 @@ export class InitializationService {
   readonly isConfigurationApplied$ = this.isConfigurationApplied.asObservable();
 
   async reInitialisation(): Promise<void> {
-    this.isConfigurationApplied.next(true);
+    if (this.authService.hasToken) this.isConfigurationApplied.next(true);
   }
 
   /** A new sign-in starts with this, so that it finds nothing of an earlier user's operator. */

@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { useSettings } from '../../testing';
+import { AuthMethod } from '../auth.models';
 import { SETTINGS, startApp } from '../testing/sign-in';
 
 describe('OidcBearerInterceptor', () => {
@@ -18,5 +19,13 @@ describe('OidcBearerInterceptor', () => {
     sessionStorage.setItem('access_token', 'sso');
     TestBed.inject(HttpClient).get(url).subscribe();
     expect(server.expectOne(url).request.headers.get('Authorization')).toBe(sent);
+  });
+
+  it('leaves a password user’s own header alone', async () => {
+    const { server } = await startApp({ method: AuthMethod.PasswordLogin, token: { token: 'ana' } });
+    sessionStorage.setItem('access_token', 'sso');
+    TestBed.inject(HttpClient).get('https://learning.test').subscribe();
+    const { headers } = server.expectOne('https://learning.test').request;
+    expect(headers.get('Authorization')).toBe('Token ana');
   });
 });

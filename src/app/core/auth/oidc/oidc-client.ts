@@ -38,8 +38,8 @@ export class OidcClient extends OAuthService {
     else connection.catch(() => undefined);
     // Without a code the library would only rewrite the address.
     if (isSentBack) {
-      // The reply may come without one, and an earlier user's must not renew this sign-in.
-      sessionStorage.removeItem('refresh_token');
+      // The new sign-in takes the place of an earlier one, even when it fails or brings no refresh token.
+      for (const key of ['access_token', 'refresh_token']) sessionStorage.removeItem(key);
       await this.tryLogin();
     }
     if (!this.hasValidAccessToken() && this.getRefreshToken()) {
