@@ -3,9 +3,9 @@
 //   screens      in one piece that every other screen finds loaded
 //   the others   a file each, fetched when a page first shows them
 //   icons        glyph name -> drawing of the package; badges sit in the lower right corner of a drawing
-import { readFileSync, readdirSync, writeFileSync } from 'node:fs';
+import { readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { format } from 'prettier';
+import { format, resolveConfig } from 'prettier';
 import { root } from './setup.mjs';
 
 const files = join(root, 'src/assets/icons');
@@ -37,18 +37,17 @@ const withBadge = (drawing, badge) =>
 
 const rule = (name, address) => `.orvel-icon-${name} { --orvel-glyph: url("${address}"); }`;
 const inline = (name) => rule(name, `data:image/svg+xml,${glyph(name).replaceAll('#', '%23')}`);
-const writeStyles = async (file, rules) =>
-  writeFileSync(
-    join(root, file),
-    await format(`/* Written by scripts/icons.mjs */\n${rules.join('\n')}`, {
-      parser: 'css',
-      printWidth: 110,
-    }),
-  );
+async function writeStyles(file, rules) {
+  const filepath = join(root, file);
+  const text = `/* Written by scripts/icons.mjs */\n${rules.join('\n')}`;
+  writeFileSync(filepath, await format(text, { ...(await resolveConfig(filepath)), filepath }));
+}
 
 const inPieces = new Set([...firstPaint, ...screens]);
 for (const name of Object.keys(icons)) {
-  if (!inPieces.has(name)) writeFileSync(join(files, `${name}.svg`), glyph(name));
+  const file = join(files, `${name}.svg`);
+  if (inPieces.has(name)) rmSync(file, { force: true });
+  else writeFileSync(file, glyph(name));
 }
 const single = readdirSync(files).map((file) => file.replace('.svg', ''));
 await writeStyles('src/styles/icons-first-paint.css', firstPaint.map(inline));
