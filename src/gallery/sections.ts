@@ -2,6 +2,7 @@ import { Type } from '@angular/core';
 
 /** The sections by their address, sorted. A new one is a file in `sections/` and a line here. */
 const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
+  accordions: () => import('./sections/accordions.section'),
   animations: () => import('./sections/animations.section'),
   avatars: () => import('./sections/avatars.section'),
   badges: () => import('./sections/badges.section'),

@@ -1,3 +1,4 @@
+export * from './accordion/accordion.component';
 export * from './animations/animation.directive';
 export * from './avatars/avatar-info.component';
 export * from './avatars/avatar-with-status.component';
