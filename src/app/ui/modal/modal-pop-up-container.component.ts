@@ -19,31 +19,27 @@ const accept = (label: string, style: ButtonStyle = 'primary'): FrameButton => (
   press: (frame) => frame.accept(),
 });
 
-const refuse = (label = 'common.cancel'): FrameButton => ({
-  label,
-  style: 'cancel',
-  press: (frame) => frame.close(false),
-});
-
-const dismiss = (label: string, style: FrameButton['style']): FrameButton => ({
+const close = (label: string, style: FrameButton['style'], data?: unknown): FrameButton => ({
   label,
   style,
-  press: (frame) => frame.close(),
+  press: (frame) => frame.close(data),
 });
 
+const refuse = (label = 'common.cancel') => close(label, 'cancel', false);
+
 const BUTTONS: Record<PopUpModalType, FrameButton[]> = {
-  info: [dismiss('common.ok', 'primary')],
-  action: [dismiss('common.cancel', 'cancel'), accept('common.accept')],
+  info: [close('common.ok', 'primary')],
+  action: [close('common.cancel', 'cancel'), accept('common.accept')],
   custom: [],
   postRecognitionSurvey: [
-    dismiss('recognition.modal.skip-button', 'skip'),
+    close('recognition.modal.skip-button', 'skip'),
     {
       label: 'recognition.modal.proceed-to-survey',
       style: 'primary',
       press: (frame) => frame.startPostRecognitionSurvey(),
     },
   ],
-  validateEvaluation: [dismiss('common.cancel', 'cancel'), accept('evaluation.validate-and-send')],
+  validateEvaluation: [close('common.cancel', 'cancel'), accept('evaluation.validate-and-send')],
   'noticeboard-sign-off': [accept('common.sign')],
   'noticeboard-sign-off-required': [refuse(), accept('common.sign')],
   'workbook-submit': [refuse('common.return'), accept('dynamic-forms.modal.submit-button-label', 'warning')],

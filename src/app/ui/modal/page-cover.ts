@@ -2,24 +2,21 @@
  * Takes the page out of reach while a dialog covers it. Toasts stay in reach, and so does all that opens later,
  * such as the list of a select in the dialog. Returns what gives the page and the focus back.
  */
-export function coverPage({ body }: Document): () => void {
-  const document = body.ownerDocument;
+export function coverPage(document: Document): () => void {
   const opener = document.activeElement as HTMLElement | null;
-  const covered = behindDialog(body);
+  const covered = behindDialog(document.body);
   for (const element of covered) element.toggleAttribute('inert', true);
 
   return () => {
     for (const element of covered) element.toggleAttribute('inert', false);
     // Another dialog that is still open keeps the focus.
-    if (document.activeElement === body) opener?.focus({ preventScroll: true });
+    if (document.activeElement === document.body) opener?.focus({ preventScroll: true });
   };
 }
 
-const OPEN_PARTS = 'orvel-toast, .cdk-overlay-container';
-
 function behindDialog(parent: Element): Element[] {
-  return [...parent.children].flatMap((child) => {
-    if (child.matches('orvel-toast, [inert]')) return [];
-    return child.matches(OPEN_PARTS) || child.querySelector(OPEN_PARTS) ? behindDialog(child) : [child];
-  });
+  const staysInReach = '.cdk-overlay-container, :has(orvel-toast)';
+  return [...parent.children]
+    .filter((child) => !child.matches('orvel-toast, [inert]'))
+    .flatMap((child) => (child.matches(staysInReach) ? behindDialog(child) : [child]));
 }
