@@ -6,7 +6,7 @@ import { ng, root } from './setup.mjs';
 
 /** Reads a settings file; unknown keys and values of the wrong type are named together in one error. */
 export async function readDeployment(file) {
-  const settings = JSON.parse(readFileSync(file, 'utf8'));
+  const settings = readRecord(file);
   const { tsImport } = await import('tsx/esm/api');
   const schemaFile = '../src/app/core/settings/settings.schema.ts';
   const { SETTINGS_SCHEMA: schema } = await tsImport(schemaFile, import.meta.url);
@@ -17,6 +17,18 @@ export async function readDeployment(file) {
   });
   if (faults.length) throw new Error(`${file} does not fit the app:\n${faults.join('\n')}`);
   return settings;
+}
+
+function readRecord(file) {
+  let content;
+  try {
+    content = JSON.parse(readFileSync(file, 'utf8'));
+  } catch (error) {
+    throw new Error(`${file} cannot be read: ${error.message}`);
+  }
+  if (!content || typeof content !== 'object' || Array.isArray(content))
+    throw new Error(`${file} must hold one record: { "setting": "value" }`);
+  return content;
 }
 
 /** The option that hands the settings to `ng build` and `ng serve`. */
