@@ -46,6 +46,8 @@ export const SETTINGS_SCHEMA = {
   // Client identifiers, keys and switches.
   getStreamAPIKey: '',
   giphyApiKey: '',
+  /** The container that the tag manager loads; none without an identifier. */
+  gtmContainerId: '',
   /** The tag manager's environment. */
   gtmEnviroment: '',
   /** The tag manager runs only when this is exactly "true". */
@@ -321,8 +323,6 @@ export const SETTINGS_SCHEMA = {
   // GIF search service: paths that follow `giphlyApiEndpoint`.
   getTrendingGifsGiphlyApiEndpoint: '/v1/gifs/trending',
   searchGifsGiphlyApiEndpoint: '/v1/gifs/search',
-  // Beside the settings proper: the container that the tag manager loads; none without an identifier.
-  gtmContainerId: '',
 };
 
 export type Environment = Readonly<typeof SETTINGS_SCHEMA>;
