@@ -23,6 +23,14 @@ export default defineConfig(
       '@angular-eslint/component-class-suffix': 'off',
       '@angular-eslint/prefer-on-push-component-change-detection': 'error',
       '@angular-eslint/no-output-on-prefix': 'off', // Outputs are named onClick, onClose …
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'MemberExpression[property.name=/^bypassSecurityTrust/]',
+          message:
+            'Angular checks markup and addresses. Only the one place that has checked them itself may bypass it.',
+        },
+      ],
     },
   },
   ...areas,

@@ -13,7 +13,7 @@ const results = join(root, 'test-results');
 for (const folder of [results, join(root, 'dist')]) rmSync(folder, { recursive: true, force: true });
 // The built app talks to the stand-in services that the browser tests start.
 const settings = deploymentOption(standInSettings(SITE_ORIGIN));
-const env = { ...process.env, CHROME_PATH: findChromium() ?? '', NG_CLI_ANALYTICS: 'false', CI: '1' };
+const env = { ...process.env, CHROME_PATH: findChromium() ?? '', CI: '1' };
 let passed = 0;
 let failed = 0;
 
@@ -30,9 +30,10 @@ function run(name, program, ...options) {
     let output = '';
     for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => (output += text));
     child.on('close', (code) => {
+      const ok = code === 0 && !output.includes('[WARNING]'); // a build with warnings ends well too
       const seconds = ((Date.now() - started) / 1000).toFixed(1);
-      console.log(`\n== ${name}: ${code === 0 ? 'ok' : 'FAILED'} (${seconds} s)\n${output.trim()}`);
-      resolve(code === 0);
+      console.log(`\n== ${name}: ${ok ? 'ok' : 'FAILED'} (${seconds} s)\n${output.trim()}`);
+      resolve(ok);
     });
   });
 }
