@@ -12,10 +12,9 @@ for (const width of [375, 1440]) {
       await page.setViewportSize({ width, height: 900 });
       // While something moves or loads, a text may be too pale for a moment.
       await page.emulateMedia({ reducedMotion: 'reduce' });
-      await page.emulateMedia({ reducedMotion: 'reduce' }); // half faded texts would count as too pale
       await page.goto(`${GALLERY_ORIGIN}/?brand=${brand}`, { waitUntil: 'networkidle' });
-      const names = await page.getByRole('navigation', { name: 'Sections' }).getByRole('link').count();
       await expect(page.locator('gallery-example').first()).toBeVisible({ timeout: 15_000 }); // a lot to draw
+      const names = await page.getByRole('navigation', { name: 'Sections' }).getByRole('link').count();
       // One link leads to all sections.
       await expect(page.locator('section:has(gallery-example)')).toHaveCount(names - 1);
 
