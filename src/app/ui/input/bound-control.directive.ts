@@ -1,7 +1,7 @@
 import { AfterContentChecked, Directive, computed, inject, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { AbstractControl, ControlValueAccessor, NgControl } from '@angular/forms';
-import { EMPTY, switchMap } from 'rxjs';
+import { EMPTY, startWith, switchMap } from 'rxjs';
 import { I18nService } from '@app/core';
 
 const ERROR_TEXTS: Record<string, string> = {
@@ -20,7 +20,11 @@ export class BoundControlDirective implements AfterContentChecked {
   private readonly binding = inject(NgControl, { self: true, optional: true });
   private readonly control = signal<AbstractControl | null>(null);
   private readonly lastEvent = toSignal(
-    toObservable(this.control).pipe(switchMap((control) => control?.events ?? EMPTY)),
+    toObservable(this.control).pipe(
+      // The first one stands for all that happened before this listened.
+      switchMap((control) => control?.events.pipe(startWith(null)) ?? EMPTY),
+    ),
+    { equal: () => false },
   );
 
   /** The control's errors, once the user has changed or left the field. */
