@@ -44,3 +44,13 @@ test('a word can be composed', async ({ page }) => {
   await keyboard.send('Input.insertText', { text: '日本' });
   await formHolds(page, { guest: '日本' });
 });
+
+test('a mention is chosen with the pointer while the field keeps the focus', async ({ page }) => {
+  const comment = page.getByRole('textbox', { name: 'Write a comment' });
+  await comment.focus();
+  await expect(page.locator('orvel-mention-list')).toBeAttached();
+  await page.keyboard.type('Thanks @me');
+  await page.getByRole('option', { name: 'Mei Tanaka' }).click();
+  await page.keyboard.type('!');
+  await expect(comment).toHaveValue('Thanks @Mei Tanaka!');
+});

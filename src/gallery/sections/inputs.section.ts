@@ -1,8 +1,9 @@
 import { JsonPipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
 import { FormControl, NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Subject } from 'rxjs';
 import { MentionFieldConfig } from '@app/ui';
-import { OrvelInputComponent } from '@app/ui/components';
+import { OrvelIconComponent, OrvelInputComponent } from '@app/ui/components';
 import { ExampleComponent } from '../example.component';
 
 interface Colleague {
@@ -16,6 +17,22 @@ const COLLEAGUES: Colleague[] = [
   { name: 'Mei Tanaka', jobTitle: 'Bartender' },
   { name: 'Amara Okafor', jobTitle: 'Receptionist' },
 ];
+
+/** Stands in for the picker of the chat. */
+@Component({
+  selector: 'gallery-picker',
+  imports: [OrvelIconComponent],
+  template: `
+    <button type="button" class="hit-area" aria-label="Clap" (click)="emojiInput$().next('👏')">
+      <orvel-icon icon="face-smile" />
+    </button>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+class PickerComponent {
+  readonly emojiInput$ = input.required<Subject<string>>();
+  readonly showGiphyPicker = input(false);
+}
 
 @Component({
   selector: 'gallery-inputs',
@@ -65,6 +82,7 @@ export default class InputsSection {
     covers: ['', [Validators.required, Validators.min(1), Validators.max(12)]],
   });
 
+  protected readonly picker = PickerComponent;
   protected readonly post = new FormControl('');
   protected readonly mentionConfig = signal<MentionFieldConfig<Colleague>>({});
 

@@ -79,12 +79,12 @@ export class OrvelInputComponent implements ControlValueAccessor {
     this.reportChange(text);
   }
 
-  /** What a browser fills in by itself comes without an input type. */
+  /** What a browser fills in comes without an input type. Unless asked for, it waits for the next event. */
   protected readInput({ inputType }: Partial<InputEvent>): void {
     if (inputType || this.includeInputEvent()) this.readField();
   }
 
-  /** Number fields take whole numbers. Phone keyboards do not name their keys, so the text is looked at too. */
+  /** Number fields take whole numbers. Phone keyboards don't name their keys, so the text is looked at too. */
   protected refusePoint(event: Event, typed: string | null): void {
     if (this.type() === 'number' && typed?.includes('.')) event.preventDefault();
   }
