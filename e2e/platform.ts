@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { expect, test as base, type APIRequestContext } from '@playwright/test';
+import { expect, test as base } from '@playwright/test';
 import type { Call, Disturbance } from '../platform/control/traffic.ts';
 import { FOREIGN_ORIGIN, SITE_ORIGIN } from './origins.mjs';
 
@@ -18,10 +18,7 @@ export class Platform {
    */
   readonly foreignSite: string;
 
-  constructor(
-    private readonly request: APIRequestContext,
-    world: string,
-  ) {
+  constructor(private readonly world: string) {
     this.foreignSite = `${FOREIGN_ORIGIN}/${world}`;
   }
 
@@ -46,21 +43,30 @@ export class Platform {
 
   /** Ends every disturbance. */
   async restore() {
-    await this.request.delete(`${CONTROL}/disturbances`);
+    await this.control('DELETE', '/disturbances');
   }
 
   /** Ends the access tokens given out so far. */
   async expireTokens() {
-    await this.request.post(`${CONTROL}/expire-tokens`);
+    await this.control('POST', '/expire-tokens');
   }
 
   /** The calls so far, oldest first. */
   async calls(to: string): Promise<Call[]> {
-    return (await this.request.get(`${CONTROL}/calls`, { params: { to } })).json();
+    return (await this.control('GET', `/calls?to=${encodeURIComponent(to)}`)).json();
   }
 
   private async disturb(disturbance: Disturbance) {
-    await this.request.post(`${CONTROL}/disturbances`, { data: disturbance });
+    await this.control('POST', '/disturbances', disturbance);
+  }
+
+  /** Without the browser's own way of sending: where "localhost" has no IPv6 address, that may take seconds. */
+  control(method: string, path: string, data?: object): Promise<Response> {
+    return fetch(CONTROL + path, {
+      method,
+      headers: { cookie: `world=${this.world}`, ...(data && { 'content-type': 'application/json' }) },
+      body: data && JSON.stringify(data),
+    });
   }
 }
 
@@ -86,10 +92,11 @@ export const test = base.extend<{ platform: Platform }>({
         if (/^(Uncaught|ERROR) /.test(message.text())) errors.push(message.text());
       });
 
-      await use(new Platform(context.request, world));
+      const platform = new Platform(world);
+      await use(platform);
 
-      const unknownCalls = await (await context.request.get(`${CONTROL}/unknown-calls`)).json();
-      await context.request.delete(`${CONTROL}/world`);
+      const unknownCalls = await (await platform.control('GET', '/unknown-calls')).json();
+      await platform.control('DELETE', '/world');
       expect(errors, 'errors that the page threw').toEqual([]);
       expect(unknownCalls, 'requests that no service knows').toEqual([]);
     },
