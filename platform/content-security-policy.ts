@@ -12,6 +12,11 @@ const DIRECTIVES = {
     'https://www.youtube.com/s/player/', // and the rest of it, which the first loads
     'https://w.soundcloud.com/player/api.js', // reports when the SoundCloud player plays
   ],
+  'connect-src': [
+    SELF,
+    'https://firebaseinstallations.googleapis.com', // remote configuration: makes this browser known
+    'https://firebaseremoteconfig.googleapis.com', // and tells which versions of the app may run
+  ],
   // Angular puts the styles of components into style elements.
   'style-src': [SELF, `'unsafe-inline'`],
   // Files that the user has just picked are shown from memory.
@@ -33,6 +38,7 @@ const DIRECTIVES = {
     'angular',
     'angular#components', // the CDK
     'angular#unsafe-bypass', // markup and frame addresses that the app itself has checked
+    'orvel', // the app itself, for scripts of outside services
     'youtube-widget-api', // the YouTube player's programming interface
     `'allow-duplicates'`, // the app and the assistant each bring an Angular of their own
   ],
