@@ -88,6 +88,7 @@ for (const [name, origin] of Object.entries({ app: SITE_ORIGIN, gallery: GALLERY
   test(`the ${name} runs under a policy that refuses unchecked markup`, async ({ page }) => {
     const errors: string[] = [];
     page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+    await page.route(/^https:/, (route) => route.fulfill({ body: '' })); // scripts of outside services
     await page.goto(origin);
     await expect(page.locator('orvel-root > *').first()).toBeAttached();
     expect(errors).toEqual([]);

@@ -1,7 +1,2 @@
-declare global {
-  var initializeAssistant: (configuration: object) => Promise<void>;
-}
-
+// TODO: start the assistant's components, once there are any.
 globalThis.initializeAssistant = () => Promise.resolve();
-
-export {};

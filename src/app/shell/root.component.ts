@@ -1,18 +1,38 @@
-import { ChangeDetectionStrategy, Component, ViewEncapsulation, afterNextRender } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  Injector,
+  ViewEncapsulation,
+  afterNextRender,
+  inject,
+} from '@angular/core';
 import { RouterOutlet } from '@angular/router';
+import { InitializationService } from '@app/core';
 import { loadIconSet } from '@app/ui';
+import { ToastComponent } from '@app/widgets/components';
+import { removePageLoader } from './page-loader';
 
 /** Brings the global styles along: a stylesheet of its own would hold up the page shell's first paint. */
 @Component({
   selector: 'orvel-root',
   changeDetection: ChangeDetectionStrategy.OnPush,
   encapsulation: ViewEncapsulation.None,
-  imports: [RouterOutlet],
+  imports: [RouterOutlet, ToastComponent],
   styleUrl: '../../styles/styles.scss',
-  template: `<router-outlet />`,
+  template: `
+    <router-outlet (activate)="revealPage()" />
+    <orvel-toast />
+  `,
 })
 export class RootComponent {
+  private readonly injector = inject(Injector);
+
   constructor() {
+    void inject(InitializationService).reInitialisation();
     afterNextRender(loadIconSet);
+  }
+
+  protected revealPage(): void {
+    afterNextRender(removePageLoader, { injector: this.injector });
   }
 }

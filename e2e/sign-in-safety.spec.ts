@@ -1,0 +1,74 @@
+import { test as quietTest } from '@playwright/test';
+import { expect, test } from './platform.ts';
+import { MARCO, expectSignedIn, signIn, submitPassword } from './sign-in.ts';
+
+test.describe('another site', () => {
+  // The policy would keep every request from it.
+  test.use({ bypassCSP: true, viewport: { width: 375, height: 800 } });
+
+  test('gets no token with the request for its picture', async ({ page, platform }) => {
+    const site = platform.foreignSite;
+    await page.addInitScript((address) => {
+      localStorage.setItem('login-background-mobile', `${address}/narrow`);
+      localStorage.setItem('login-background-desktop', `${address}/wide`);
+    }, site);
+    await page.goto('/login');
+    await expect.poll(() => platform.calls(`${site}/narrow`)).not.toEqual([]);
+
+    // The user is signed in and the first page still on its way when the phone is turned.
+    await page.route('**/*.js', async (route) => {
+      await page.setViewportSize({ width: 1000, height: 375 });
+      await expect.poll(() => platform.calls(`${site}/wide`)).not.toEqual([]);
+      await route.continue();
+    });
+    await submitPassword(page, MARCO);
+    await expectSignedIn(page);
+    const credentials = (await platform.calls(`${site}/*`)).map(({ headers }) => headers.authorization);
+    expect(credentials.filter(Boolean)).toEqual([]);
+  });
+});
+
+test('an outdated app signs its user out and has to be updated', async ({ context, page }) => {
+  const store = 'https://store.example/orvel-pavo';
+  await signIn(page);
+
+  const headers = {
+    'access-control-allow-origin': '*',
+    'access-control-expose-headers': 'etag',
+    etag: 'policy-1',
+  };
+  const answer = (service: string, json: object) =>
+    page.route(`https://${service}.googleapis.com/**`, (route) => route.fulfill({ json, headers }));
+  // The build under test has no key for the remote configuration.
+  await page.route('**/*.js', async (route) => {
+    const response = await route.fetch();
+    const script = (await response.text()).replace(/(firebase(ApiKey|ProjectId|AppId)):""/g, '$1:"test"');
+    await route.fulfill({ response, body: script });
+  });
+  const authToken = { token: 'token', expiresIn: '604800s' };
+  await answer('firebaseinstallations', { fid: 'cdefghijklmnopqrstuvwx', refreshToken: 'token', authToken });
+  const entries = {
+    android_min_version: '10000.0.0',
+    android_force_update_required: 'true',
+    android_force_update_store_url: store,
+  };
+  await answer('firebaseremoteconfig', { state: 'UPDATE', templateVersion: 1, entries });
+  await page.reload();
+  await expect(page.getByText('your app version is now outdated')).toBeVisible();
+  await expect(page).toHaveURL('/login');
+  await expect(page.getByRole('textbox')).toBeHidden();
+  const opensStore = context.waitForEvent('page');
+  await page.getByRole('button', { name: 'Update app' }).click();
+  expect((await opensStore).url()).toBe(store);
+});
+
+// The other tests fail when the page reports an error, as this one has to.
+quietTest('says that it could not start, and tries again', async ({ page }) => {
+  await page.route('**/i18n/en.json', (route) => route.abort());
+  await page.goto('/login?returnUrl=%2Fhome');
+  await expect(page.getByRole('alert')).toContainText('could not start');
+  await page.unrouteAll();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('textbox', { name: 'Email' })).toBeVisible();
+  await expect(page).toHaveURL('/login?returnUrl=%2Fhome');
+});

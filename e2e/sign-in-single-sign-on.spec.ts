@@ -1,0 +1,34 @@
+import { expect, test } from './platform.ts';
+import { MEI, expectSignedIn } from './sign-in.ts';
+
+const ACCESS_CODE = '/services/learning/v1/lxp/access-code';
+
+test('goes to the provider and comes back signed in, until the user signs out there too', async ({
+  page,
+  platform,
+}) => {
+  await page.goto('/login');
+  await page.getByRole('button', { name: 'Login via Orvel OS' }).click();
+  await page.getByLabel('Email').fill(MEI);
+  await page.getByLabel('Password').fill('alameda');
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await expectSignedIn(page);
+  await page.reload();
+  await expectSignedIn(page);
+
+  await platform.expireTokens();
+  await page.getByRole('button', { name: 'Update' }).click();
+  await expect.poll(() => platform.calls(`GET ${ACCESS_CODE}`)).toHaveLength(2);
+  await expectSignedIn(page);
+
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await expect(page.getByRole('heading', { name: 'You are signed out' })).toBeVisible();
+  await page.goto('/oidc/authenticate');
+  await expect(page.getByLabel('Password')).toBeVisible();
+});
+
+test('leads back to the login page when the provider sends nobody', async ({ page }) => {
+  await page.goto('/auth/callback?error=access_denied&state=1');
+  await expect(page.getByText('An error has occurred')).toBeVisible();
+  await expect(page).toHaveURL('/login');
+});

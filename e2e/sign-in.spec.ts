@@ -1,0 +1,71 @@
+import { expect, test } from './platform.ts';
+import { AMARA, LUCIA, MARCO, expectSignedIn, signIn, submitPassword } from './sign-in.ts';
+
+const ACCESS_CODE = '/services/learning/v1/lxp/access-code';
+
+for (const [token, email] of [
+  ['learning', LUCIA],
+  ['platform', MARCO],
+])
+  test(`signs in with a ${token} token, stays signed in and signs out`, async ({ page, platform }) => {
+    await page.goto('/home?from=mail');
+    await submitPassword(page, email);
+    await expectSignedIn(page);
+    await expect(page).toHaveURL('/home?from=mail');
+
+    await page.reload();
+    await page.getByRole('button', { name: 'Update' }).click();
+    await expect.poll(() => platform.calls(ACCESS_CODE)).toHaveLength(1);
+    await page.goto('/login');
+    await expect(page).toHaveURL('/home');
+
+    await page.getByRole('button', { name: 'Sign out' }).click();
+    await expect(page).toHaveURL('/login');
+    await page.goto('/');
+    await expect(page).toHaveURL('/login?returnUrl=%2Fhome');
+  });
+
+test('renews a token that has run out once, unseen', async ({ page, platform }) => {
+  await signIn(page, MARCO);
+  await platform.expireTokens();
+  await platform.delay(ACCESS_CODE, 200, { times: 2 }); // both are refused before there is a new token
+  const update = page.getByRole('button', { name: 'Update' });
+  await update.click();
+  await update.click();
+  await expect.poll(() => platform.calls(ACCESS_CODE)).toHaveLength(4);
+  expect(await platform.calls('/services/identity/api/auth/1/refresh')).toHaveLength(1);
+  await expectSignedIn(page);
+  await expect(page.getByRole('alert')).toBeHidden();
+});
+
+test('keeps what was typed when the sign-in fails', async ({ page, platform }) => {
+  await page.goto('/login?returnUrl=https://elsewhere.example');
+  await submitPassword(page, LUCIA, 'wrong');
+  await expect(page.getByText('Invalid Credentials')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Email' })).toHaveValue(LUCIA);
+  await expect(page.getByRole('textbox', { name: 'Email' })).toBeFocused();
+
+  await platform.drop('/services/identity/*', { times: 1 });
+  await page.getByRole('textbox', { name: 'Password' }).fill('alameda');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Poor network connection')).toBeVisible();
+  await page.getByRole('button', { name: 'Enter' }).click();
+  await expectSignedIn(page);
+  await expect(page).toHaveURL('/home');
+});
+
+test('has a password renewed that must be', async ({ page, platform }) => {
+  await page.goto('/login');
+  await submitPassword(page, AMARA);
+  await expect(page.getByRole('heading', { name: 'Password Update Required' })).toBeVisible();
+  await platform.fail('/services/identity/reset-password', { times: 1 });
+  const reset = page.getByRole('button', { name: 'Reset your password' });
+  await reset.click();
+  await expect(page.getByText('Error recovering email')).toBeVisible();
+  await reset.click();
+  await expect(page.getByText('Password reset email has been sent.')).toBeVisible();
+  expect((await platform.calls('/services/identity/reset-password')).at(-1)?.body).toEqual({ email: AMARA });
+
+  await submitPassword(page, AMARA);
+  await expectSignedIn(page);
+});

@@ -1,0 +1,63 @@
+import { inject } from '@angular/core';
+import { Event, NavigationEnd, Router } from '@angular/router';
+import { distinctUntilChanged, filter, first, map, shareReplay, timer } from 'rxjs';
+import {
+  AbstractAuthenticationService,
+  AuthService,
+  FirebaseService,
+  I18nService,
+  environment,
+  initVideoPlayerApi,
+  whenIdle,
+} from '@app/core';
+import { QzvAILanguages, QzvAIProducts } from '../../assistant/configuration';
+
+const TOKEN_INTERVAL_MS = 10_000;
+
+const isPageOpened = (event: Event) => event instanceof NavigationEnd;
+
+/** The first navigation has to know whether somebody is signed in. The version check only follows it. */
+export function initRemoteConfigAndAuth(): Promise<void> {
+  const firebaseService = inject(FirebaseService);
+  inject(Router)
+    .events.pipe(filter(isPageOpened))
+    .subscribe(() => firebaseService.manageRemoteConfiguration());
+  return inject(AuthService).init();
+}
+
+/** Nothing is drawn before the texts are there. */
+export async function initLocalesAndTranslations(): Promise<void> {
+  const i18n = inject(I18nService);
+  await i18n.init();
+  i18n.translationLoaded.next(true);
+}
+
+/** Players wait for the interface themselves, so the first page does not. */
+export function initVideoPlayers(): void {
+  inject(Router)
+    .events.pipe(first(isPageOpened))
+    .subscribe(() => whenIdle(() => void initVideoPlayerApi()));
+}
+
+/** The assistant knows its users by single sign-on alone. */
+export function initAssistantAfterSso(): void {
+  inject(AbstractAuthenticationService)
+    .authenticated.pipe(first(Boolean))
+    .subscribe(
+      () =>
+        void globalThis.initializeAssistant?.({
+          apiBaseUrl: environment.aiEndpoint,
+          lang: QzvAILanguages.EN,
+          app: QzvAIProducts.ORVEL_PAVO,
+          auth: { issuer: environment.ssoAuthority, tokenFactory: currentToken() },
+        }),
+    );
+}
+
+/** The client library renews the token without telling anybody outside the app. */
+const currentToken = () =>
+  timer(0, TOKEN_INTERVAL_MS).pipe(
+    map(() => sessionStorage.getItem('access_token')),
+    distinctUntilChanged(),
+    shareReplay(1),
+  );

@@ -1,0 +1,25 @@
+import { ChangeDetectionStrategy, Component, ErrorHandler, inject } from '@angular/core';
+import { AuthService, I18nPipe } from '@app/core';
+import { SignInWaitComponent } from '../shared/sign-in-wait.component';
+import { injectBackToLogin } from './back-to-login';
+
+/** Goes straight on to the provider's sign-in page: a link to here spares the login page. */
+@Component({
+  selector: 'orvel-oidc-authenticate',
+  imports: [I18nPipe, SignInWaitComponent],
+  templateUrl: './single-sign-on.html',
+  styleUrl: './single-sign-on.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class OidcAuthenticateComponent {
+  constructor() {
+    const backToLogin = injectBackToLogin();
+    const errorHandler = inject(ErrorHandler);
+    inject(AuthService)
+      .loginWithOS()
+      .catch((error: unknown) => {
+        errorHandler.handleError(error);
+        backToLogin();
+      });
+  }
+}
