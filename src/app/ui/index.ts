@@ -8,4 +8,5 @@ export * from './modal/modal-ref';
 export * from './modal/modal-types';
 export * from './modal/modal.service';
 export * from './modal/switch-multi-case.pipe';
+export * from './overlay/create-overlay';
 export * from './tabs/tab-item';

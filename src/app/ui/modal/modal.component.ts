@@ -58,6 +58,10 @@ export class ModalComponent {
 
   private giveUp(): void {
     this.notifications.showToast('error', 'common.error');
-    this.ref.closeRef();
+    this.close();
+  }
+
+  close(): void {
+    this.ref.closeRef(null);
   }
 }

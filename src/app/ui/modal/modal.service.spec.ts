@@ -49,6 +49,20 @@ describe('OrvelModalService', () => {
     expect(dialog()?.textContent).toContain('Next');
   });
 
+  it.each(['AB', 'BA', 'BAC'])('gives the page back after the last dialog, closed as %s', async (order) => {
+    const opener = document.body.appendChild(document.createElement('button'));
+    opener.focus();
+    const dialogs = new Map<string, ModalRef>();
+    for (const name of [...order].sort()) dialogs.set(name, await open(name));
+    for (const name of order) {
+      expect(opener.hasAttribute('inert')).toBe(true);
+      dialogs.get(name)?.closeRef();
+    }
+    expect(opener.hasAttribute('inert')).toBe(false);
+    expect(document.activeElement).toBe(opener);
+    opener.remove();
+  });
+
   it('shows markup of a text, but runs nothing in it', async () => {
     await open('Late<br>shift<img src="x" onerror="alert(1)"><script>alert(2)</script>');
     expect(dialog()?.querySelector('.box')?.innerHTML).toBe('Late<br>shift<img src="x">');
@@ -65,7 +79,7 @@ describe('OrvelModalService', () => {
   it('closes without a result and says so when the component cannot be loaded', async () => {
     const missing = Promise.reject<Type<unknown>>(new Error('Offline'));
     await open(missing);
-    expect(events).toEqual([{ type: 'close', data: undefined }]);
+    expect(events).toEqual([{ type: 'close', data: null }]);
     expect(TestBed.inject(NotificationService).notifier.notifications).toEqual([
       { type: 'error', message: 'common.error' },
     ]);

@@ -1,32 +1,27 @@
-import {
-  createBlockScrollStrategy,
-  createGlobalPositionStrategy,
-  createOverlayRef,
-} from '@angular/cdk/overlay';
+import { createGlobalPositionStrategy } from '@angular/cdk/overlay';
 import { ComponentPortal } from '@angular/cdk/portal';
-import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
+import { Injectable, Injector, inject } from '@angular/core';
 import { PlatformService } from '@app/core';
+import { createOverlay } from '../overlay/create-overlay';
 import { ModalContent, ModalRef } from './modal-ref';
 import { ModalComponent } from './modal.component';
-import { coverPage } from './page-cover';
+import { PageCoverService } from './page-cover.service';
 
 /** Shows dialogs. They stay until their content, their opener or a click beside them closes them. */
 @Injectable({ providedIn: 'root' })
 export class OrvelModalService {
-  private readonly document = inject(DOCUMENT);
   private readonly injector = inject(Injector);
+  private readonly pageCover = inject(PageCoverService);
   private readonly platform = inject(PlatformService);
 
   open<Result>(content: ModalContent, data?: unknown, backdropClose = true): ModalRef<unknown, Result> {
-    const uncoverPage = coverPage(this.document);
+    const uncoverPage = this.pageCover.coverPage();
     const position = createGlobalPositionStrategy(this.injector).centerHorizontally();
-    const overlay = createOverlayRef(this.injector, {
+    const overlay = createOverlay(this.injector, {
       hasBackdrop: true,
       backdropClass: 'orvel-modal-background',
       panelClass: ['orvel-modal-container', 'is-active'],
       positionStrategy: this.platform.isDesktopSize() ? position.centerVertically() : position.bottom('0'),
-      scrollStrategy: createBlockScrollStrategy(this.injector),
-      usePopover: false, // the browser's top layer would hide the toasts
     });
     overlay.detachments().subscribe(uncoverPage);
     const ref = new ModalRef<unknown, Result>(overlay, content, data, backdropClose);
