@@ -68,12 +68,17 @@ class SampleModalComponent extends ModalPopUpContainerComponent {
     figure {
       display: grid;
       gap: var(--orvel-space-8);
+      align-self: start;
       max-width: 100%;
     }
 
     .dialog {
       border-radius: var(--orvel-radius-sheet);
       box-shadow: var(--orvel-shadow-3);
+
+      @media (width < 992px) {
+        margin-inline: calc(-1 * var(--orvel-space-24)); // nearly as wide as the real one
+      }
     }
 
     .template {

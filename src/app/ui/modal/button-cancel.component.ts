@@ -10,12 +10,22 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 
     button {
       width: var(--orvel-button-width);
-      height: var(--orvel-button-height, 5.5rem);
+      min-height: var(--orvel-button-height, 5.5rem);
       padding: 0 1.8rem;
       border-radius: var(--orvel-button-radius);
       background: var(--orvel-color-base-100);
       color: var(--orvel-color-base-400);
-      font: var(--orvel-text-label);
+      font: var(--orvel-text-body);
+      transition:
+        background var(--orvel-duration-step),
+        color var(--orvel-duration-step);
+    }
+
+    @media (hover: hover) {
+      button:hover {
+        background: var(--orvel-color-base-400);
+        color: var(--orvel-color-white);
+      }
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
