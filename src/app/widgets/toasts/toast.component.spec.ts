@@ -32,6 +32,5 @@ describe('ToastComponent', () => {
     const [error, success] = toasts();
     expect(error.querySelector('.message')?.innerHTML).toBe('404 Not Found<br><p>Gone</p>');
     expect(success.textContent).toContain('An error has occurred');
-    expect([error.role, success.role]).toEqual(['alert', 'status']);
   });
 });

@@ -20,9 +20,4 @@ export class ToastComponent {
   getStyle(toast: ToastNotification): string {
     return `toaster--${toast.type}`;
   }
-
-  /** Good news waits until a screen reader has finished its sentence. */
-  protected getRole({ type }: ToastNotification): string {
-    return type === 'error' || type === 'warning' ? 'alert' : 'status';
-  }
 }
