@@ -68,3 +68,12 @@ test('a tooltip hangs above the middle of its element while the pointer is there
   await page.mouse.move(0, 0);
   await expect(page.getByRole('tooltip')).toHaveCount(0);
 });
+
+test('a tooltip shows where the keyboard is, until Escape', async ({ page }) => {
+  await page.goto(`${GALLERY_ORIGIN}/tooltips`);
+  const text = 'Your colleagues see this rating';
+  await page.getByRole('button', { name: text }).focus();
+  await expect(page.getByRole('tooltip')).toHaveText(text);
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('tooltip')).toHaveCount(0);
+});

@@ -1,20 +1,23 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { OrvelIconComponent } from '@app/ui/components';
+import { OrvelIconButtonComponent } from '@app/ui/components';
 import { OrvelTooltipDirective } from '@app/widgets/components';
 import { ExampleComponent } from '../example.component';
 
 @Component({
   selector: 'gallery-tooltips',
-  imports: [ExampleComponent, OrvelIconComponent, OrvelTooltipDirective],
+  imports: [ExampleComponent, OrvelIconButtonComponent, OrvelTooltipDirective],
   template: `
-    <gallery-example name="Under the pointer">
-      <orvel-icon icon="question-circle" orvelTooltip tooltip="Your colleagues see this rating" />
-      <orvel-icon
+    <gallery-example name="Under the pointer or the focus">
+      @for (hint of hints; track hint) {
+        <orvel-icon-button icon="question-circle" orvelTooltip [tooltip]="hint" [aria-label]="hint" />
+      }
+      <orvel-icon-button
         icon="question-circle"
         orvelTooltip
-        tooltip="Pictures may have up to 10 MB. Larger ones are made smaller before they are sent."
+        tooltip="A good objective"
+        aria-label="A good objective says what changes by when"
+        [template]="more"
       />
-      <orvel-icon icon="question-circle" orvelTooltip tooltip="A good objective" [template]="more" />
       <span orvelTooltip tooltip="Never seen" [disableTooltipView]="true">Switched off</span>
       <ng-template #more>
         <ul>
@@ -32,8 +35,17 @@ import { ExampleComponent } from '../example.component';
       }
     </gallery-example>
   `,
+  styles: `
+    orvel-icon-button {
+      --orvel-icon-button-color: var(--orvel-text-color-secondary);
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export default class TooltipsSection {
+  protected readonly hints = [
+    'Your colleagues see this rating',
+    'Pictures may have up to 10 MB. Larger ones are made smaller before they are sent.',
+  ];
   protected readonly colors = ['error', 'warning-400', 'success', 'brand', 'zuno'];
 }

@@ -13,10 +13,19 @@ import {
 } from '@angular/core';
 import { OrvelTooltipComponent } from './orvel-tooltip.component';
 
-/** Explains its element in a bubble above it while the pointer is there. */
+/**
+ * Explains its element in a bubble above it while the pointer or the keyboard's focus is there. Put it on a control:
+ * nothing else takes the focus.
+ */
 @Directive({
   selector: '[orvelTooltip]',
-  host: { '(mouseenter)': 'show()', '(mouseleave)': 'hide()' },
+  host: {
+    '(mouseenter)': 'show()',
+    '(mouseleave)': 'hide()',
+    '(focusin)': 'showForKeyboard($event.target)',
+    '(focusout)': 'hide()',
+    '(document:keydown.escape)': 'hide()',
+  },
 })
 export class OrvelTooltipDirective implements OnDestroy {
   private readonly app = inject(ApplicationRef);
@@ -48,6 +57,10 @@ export class OrvelTooltipDirective implements OnDestroy {
     });
     this.document.body.append(this.bubble.location.nativeElement);
     this.app.attachView(this.bubble.hostView);
+  }
+
+  protected showForKeyboard(target: EventTarget | null): void {
+    if ((target as Element).matches(':focus-visible')) this.show();
   }
 
   protected hide(): void {
