@@ -1,3 +1,4 @@
+import { TitleCasePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { ButtonSize, ButtonStyle } from '@app/ui';
 import {
@@ -16,18 +17,19 @@ import { ExampleComponent } from '../example.component';
     OrvelActionButtonComponent,
     OrvelIconComponent,
     OrvelSpinnerComponent,
+    TitleCasePipe,
   ],
   template: `
     @for (size of sizes; track size) {
-      <gallery-example class="wide" [name]="size">
+      <gallery-example class="wide" [name]="size | titlecase">
         @for (style of styles; track style) {
-          <orvel-button [style]="style" [size]="size">{{ style }}</orvel-button>
+          <orvel-button [style]="style" [size]="size">{{ style | titlecase }}</orvel-button>
         }
       </gallery-example>
     }
     <gallery-example class="wide" name="Disabled">
       @for (style of styles; track style) {
-        <orvel-button [style]="style" [disabled]="true">{{ style }}</orvel-button>
+        <orvel-button [style]="style" [disabled]="true">{{ style | titlecase }}</orvel-button>
       }
     </gallery-example>
     <gallery-example name="Busy, and with an icon">

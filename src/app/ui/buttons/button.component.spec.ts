@@ -48,7 +48,7 @@ it('sends the form around an action button, which keeps quiet while it is disabl
   TestBed.configureTestingModule({ providers: [provideTexts()] });
   const fixture = TestBed.createComponent(CommentComponent);
   await fixture.whenStable();
-  const button: HTMLButtonElement = fixture.nativeElement.querySelector('[aria-label=Send]');
+  const button: HTMLButtonElement = fixture.nativeElement.querySelector('button');
   button.click();
   fixture.componentInstance.isDisabled.set(true);
   await fixture.whenStable();

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { I18nPipe } from '@app/core';
 
-/** A round icon button. Without a label beside it, it needs an "aria-label". */
+/** A round icon button. Its "aria-label" names a button that has no label. */
 @Component({
   selector: 'orvel-action-button',
   imports: [I18nPipe],
@@ -11,7 +11,6 @@ import { I18nPipe } from '@app/core';
       class="orv-action-button hit-area"
       [class]="'orv-action-button--' + mode()"
       [class.orv-action-button--selected]="selected()"
-      [attr.aria-label]="ariaLabel()"
       [disabled]="disabled()"
       (click)="onClick.emit($event)"
     >
@@ -23,11 +22,13 @@ import { I18nPipe } from '@app/core';
       </span>
       @if (label(); as label) {
         <span>{{ label | i18n }}</span>
+      } @else {
+        <span class="visually-hidden">{{ ariaLabel() }}</span>
       }
     </button>
   `,
   styleUrl: './orvel-action-button.component.scss',
-  host: { '[attr.aria-label]': 'null' }, // the inner button carries it
+  host: { '[attr.aria-label]': 'null' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OrvelActionButtonComponent {
