@@ -37,7 +37,7 @@ import { OrvelIconComponent } from '../icons/orvel-icon.component';
     }
 
     button {
-      --orvel-icon-font-size: 1.2rem;
+      --orvel-icon-font-size: 1.4rem;
 
       border-radius: 50%;
     }
