@@ -32,9 +32,7 @@ const CHAT: ChatEntry = {
   ],
   templateUrl: './small-buttons.section.html',
   styles: `
-    .dark {
-      --orvel-focus-ring-color: currentColor;
-
+    .header {
       display: flex;
       flex-wrap: wrap;
       align-items: center;

@@ -4,10 +4,13 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 @Component({
   selector: 'orvel-fab-button',
   template: `
-    <button type="button">
-      <span class="container" [class]="'container--' + size()" [class.container--disabled]="disabled()">
-        <ng-content />
-      </span>
+    <button
+      type="button"
+      class="hit-area"
+      [class]="'fab-button--' + size()"
+      [class.fab-button--disabled]="disabled()"
+    >
+      <ng-content />
     </button>
   `,
   styleUrl: './fab-button.component.scss',
