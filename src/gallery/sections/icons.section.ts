@@ -56,6 +56,7 @@ import { ExampleComponent } from '../example.component';
       width: 108px;
       padding: var(--orvel-space-8) 0;
       font: var(--orvel-text-body-extra-small);
+      text-align: center;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
