@@ -52,6 +52,7 @@ describe('TabsComponent', () => {
       return document.activeElement?.textContent.trim();
     });
     expect(focused).toEqual(['Second two', 'One', 'Two', 'Second two', 'One']);
+    expect(scrolledTo).toEqual(['One', ...focused]);
     expect(selected).toEqual([]);
   });
 

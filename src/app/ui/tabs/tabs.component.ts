@@ -43,9 +43,7 @@ export class TabsComponent {
   }
 
   scrollToActive(): void {
-    if (this.disableScrollIntoView()) return;
-    const tab = this.tabItems()[this.activePosition];
-    tab?.nativeElement.scrollIntoView({ inline: 'center', block: 'nearest' });
+    if (!this.disableScrollIntoView()) showTab(this.tabItems()[this.activePosition]);
   }
 
   protected get activePosition(): number {
@@ -61,6 +59,11 @@ export class TabsComponent {
     };
     if (!(event.key in positions)) return;
     event.preventDefault();
-    this.tabItems().at(positions[event.key])?.nativeElement.focus();
+    const tab = this.tabItems().at(positions[event.key]);
+    tab?.nativeElement.focus({ preventScroll: true }); // the browser's way stops short of the middle and snaps back
+    showTab(tab);
   }
 }
+
+const showTab = (tab?: ElementRef<HTMLElement>): void =>
+  tab?.nativeElement.scrollIntoView({ inline: 'center', block: 'nearest' });
