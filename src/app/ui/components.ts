@@ -16,6 +16,7 @@ export * from './icons/orvel-icon-button.component';
 export * from './icons/orvel-icon.component';
 export * from './icons/sidebar-button.component';
 export * from './input/bound-control.directive';
+export * from './input/field-errors.component';
 export * from './input/mentions.directive';
 export * from './input/orvel-input.component';
 export * from './loading/orvel-spinner.component';

@@ -27,6 +27,7 @@ const COLLEAGUES: Colleague[] = [
       <orvel-icon icon="face-smile" />
     </button>
   `,
+  styles: ':host { display: flex; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 class PickerComponent {

@@ -17,6 +17,7 @@ import { Subject, filter } from 'rxjs';
 import { I18nPipe } from '@app/core';
 import { OrvelIconComponent } from '../icons/orvel-icon.component';
 import { BoundControlDirective } from './bound-control.directive';
+import { FieldErrorsComponent } from './field-errors.component';
 import { MentionsDirective } from './mentions.directive';
 
 let inputCount = 0;
@@ -24,7 +25,7 @@ let inputCount = 0;
 /** A one-line text field. A visible label finds it by `id`; otherwise the placeholder is its name. */
 @Component({
   selector: 'orvel-input',
-  imports: [I18nPipe, NgComponentOutlet, OrvelIconComponent],
+  imports: [FieldErrorsComponent, I18nPipe, NgComponentOutlet, OrvelIconComponent],
   hostDirectives: [
     BoundControlDirective,
     {

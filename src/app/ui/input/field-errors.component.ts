@@ -1,0 +1,28 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { BoundControlDirective } from './bound-control.directive';
+
+/** Says below a field what is wrong with its text. */
+@Component({
+  selector: 'orvel-field-errors',
+  template: `
+    @for (error of control.errorTexts(); track error.kind) {
+      <p>{{ error.text }}</p>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+      color: var(--orvel-color-error-400);
+      font: var(--orvel-text-body-extra-small);
+    }
+
+    p:first-child {
+      margin-top: var(--orvel-space-4);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { 'aria-live': 'polite' },
+})
+export class FieldErrorsComponent {
+  protected readonly control = inject(BoundControlDirective);
+}
