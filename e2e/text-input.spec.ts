@@ -54,3 +54,25 @@ test('a mention is chosen with the pointer while the field keeps the focus', asy
   await page.keyboard.type('!');
   await expect(comment).toHaveValue('Thanks @Mei Tanaka!');
 });
+
+test('a text that was cleared by mistake can be brought back', async ({ page }) => {
+  const email = page.locator('orvel-input', { has: page.getByRole('textbox', { name: 'Email' }) }).last();
+  await email.getByRole('textbox').fill('lucia');
+  await email.getByRole('textbox').blur();
+  await email.getByRole('button', { name: 'Delete' }).click();
+  await formHolds(page, { email: '' });
+  await page.keyboard.press('ControlOrMeta+z');
+  await formHolds(page, { email: 'lucia' });
+});
+
+for (const { width, color } of [
+  { width: 991, color: 'rgb(155, 162, 192)' },
+  { width: 992, color: 'rgba(0, 0, 0, 0)' },
+]) {
+  test(`a field with a border on phones only has the colour ${color} at ${width} px`, async ({ page }) => {
+    await page.setViewportSize({ width, height: 900 });
+    const field = page.getByRole('textbox', { name: 'Bordered on phones only' });
+    await field.hover();
+    await expect(field.locator('..')).toHaveCSS('border-color', color);
+  });
+}

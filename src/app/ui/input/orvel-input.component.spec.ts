@@ -98,16 +98,11 @@ describe('OrvelInputComponent', () => {
     expect(control.value).toBe('lucia');
   });
 
-  it('puts emojis at the end and empties a search', async () => {
+  it('puts emojis at the end', async () => {
     const control = new FormControl('Soup');
-    const { fixture, field } = await render(control, { type: 'search' });
+    const { page, field } = await render(control);
     field.setSelectionRange(1, 1);
-    controlNamed('🍲', fixture.nativeElement).click();
+    controlNamed('🍲', page).click();
     expect(control.value).toBe('Soup🍲');
-
-    controlNamed('Delete', fixture.nativeElement).click();
-    await fixture.whenStable();
-    expect([control.value, field.value]).toEqual(['', '']);
-    expect(() => controlNamed('Delete', fixture.nativeElement)).toThrow();
   });
 });

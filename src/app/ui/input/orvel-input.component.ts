@@ -64,9 +64,10 @@ export class OrvelInputComponent implements ControlValueAccessor {
 
   constructor() {
     this.control.connect(this);
-    this.emojiInput$
-      .pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe((emoji) => this.changeTo(this.text() + emoji));
+    this.emojiInput$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe((emoji) => {
+      this.writeValue(this.text() + emoji);
+      this.reportChange(this.text());
+    });
     afterNextRender(() => {
       if (this.autofocus()) this.field().nativeElement.focus();
     });
@@ -98,20 +99,19 @@ export class OrvelInputComponent implements ControlValueAccessor {
     document.execCommand('insertText', false, text);
   }
 
+  /** Deletes the text as the keyboard would, so that a tap by mistake can be undone. */
   protected clear(): void {
-    this.changeTo('');
-    this.field().nativeElement.focus();
-  }
-
-  private changeTo(text: string): void {
-    this.writeValue(text);
-    this.reportChange(text);
+    const field = this.field().nativeElement;
+    field.focus();
+    field.select();
+    document.execCommand('delete');
   }
 
   writeValue(value: string | number | null): void {
     const field = this.field().nativeElement;
     const text = `${value ?? ''}`;
-    if (field.value !== text) field.value = text; // writing the same text would disturb the caret
+    // Writing the same text would disturb the caret, but a half-typed number reads as an empty text.
+    if (!text || field.value !== text) field.value = text;
     this.text.set(field.value);
   }
   registerOnChange(reportChange: (text: string) => void): void {
