@@ -5,6 +5,7 @@ import {
   ChatButtonComponent,
   DotComponent,
   FabButtonComponent,
+  FabComponent,
   FloatingButtonComponent,
   OrvelIconButtonComponent,
   OrvelIconComponent,
@@ -25,6 +26,7 @@ const CHAT: ChatEntry = {
     DotComponent,
     ExampleComponent,
     FabButtonComponent,
+    FabComponent,
     FloatingButtonComponent,
     OrvelIconButtonComponent,
     OrvelIconComponent,
@@ -40,6 +42,14 @@ const CHAT: ChatEntry = {
       padding: var(--orvel-space-16);
       border-radius: var(--orvel-radius-card);
       color: var(--orvel-color-white);
+    }
+
+    .screen {
+      contain: layout; // holds what is fixed to the screen
+      width: 200px;
+      height: 280px;
+      border-radius: var(--orvel-radius-card);
+      background: var(--orvel-background-color);
     }
   `,
   providers: [{ provide: CHAT_SERVICE_TOKEN, useValue: CHAT }],

@@ -31,6 +31,7 @@ import { SidebarButtonComponent } from './sidebar-button.component';
       />
     }
   `,
+  styles: ':host { display: inline-flex; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ChatButtonComponent {

@@ -9,6 +9,7 @@ import { SEARCH_SERVICE_TOKEN } from './search-service.token';
   template: `
     <orvel-action-button icon="search" [aria-label]="'common.search' | i18n" (onClick)="openSearch()" />
   `,
+  styles: ':host { display: inline-flex; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SearchButtonComponent {
