@@ -15,7 +15,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
       border-radius: var(--orvel-button-radius);
       background: var(--orvel-color-base-100);
       color: var(--orvel-color-base-400);
-      font: var(--orvel-text-body);
+      font: var(--orvel-text-label);
       transition:
         background var(--orvel-duration-step),
         color var(--orvel-duration-step);
