@@ -103,7 +103,7 @@ export class ZunoAuthenticationService {
     }
     const refresh_token = current?.refresh_token ?? '';
     const reply = await firstValueFrom(this.send(environment.refreshTokenEndpoint, { refresh_token }));
-    if (!reply.refresh_token) return false;
+    if (this.currentAuthToken !== current || !reply.refresh_token) return false;
     await this.saveAuthToken(reply);
     return true;
   }

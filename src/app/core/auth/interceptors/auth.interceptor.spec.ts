@@ -9,6 +9,7 @@ import { AuthConstants, AuthMethod, AuthToken } from '../auth.models';
 import { AuthService } from '../auth.service';
 import { LogoutService } from '../logout.service';
 import { SECURED_REQUEST } from '../oidc/oidc-bearer.interceptor';
+import { SessionService } from '../session.service';
 import { REFRESH_URL, SETTINGS, requestTo, startApp } from '../testing/sign-in';
 import { READING_REQUEST } from './auth.interceptor';
 
@@ -122,6 +123,7 @@ describe('AuthInterceptor', () => {
       heard: 'failed',
       toast: 'Your credentials have expired. Please, login again.',
     },
+    { answer: 'too many requests', status: 429, heard: 429 },
     { answer: 'a broken service', status: 503, heard: 503 },
     { answer: 'no answer', status: 0, heard: 0 },
   ])(
@@ -152,8 +154,8 @@ describe('AuthInterceptor', () => {
     await signIn(token);
     const calls = [call(NEWS), call(SHIFTS)];
     const requests = [server.expectOne(NEWS), server.expectOne(SHIFTS)];
-    for (const request of requests) if (!request.cancelled) request.flush(null, refused);
-    expect(calls.map(({ heard }) => heard)).toEqual([['failed'], []]);
+    for (const request of requests) request.flush(null, refused);
+    expect(calls.map(({ heard }) => heard)).toEqual([['failed'], [401]]);
     expect(toasts()).toEqual([toast]);
     await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/login'));
     expect(localStorage).toHaveLength(0);
@@ -188,22 +190,37 @@ describe('AuthInterceptor', () => {
     },
   );
 
-  it('keeps every answer to a signed-out user from the next one', async () => {
+  it('keeps every answer to a signed-out user from the next one, and leaves nobody waiting', async () => {
     await signIn(platformToken);
-    const { heard } = call(NEWS);
-    call(SHIFTS);
+    const [answered, refusedLate, parked] = [call(NEWS), call('https://late.test'), call(SHIFTS)];
     server.expectOne(SHIFTS).flush(null, refused);
     const refresh = await requestTo(server, REFRESH_URL);
     await TestBed.inject(LogoutService).logout();
-    expect(server.expectOne(NEWS).cancelled).toBe(true);
-    expect(refresh.cancelled).toBe(true);
-
     auth.login(AuthMethod.PasswordLogin, 'bo@pavo.test', 'secret').subscribe();
     server.expectOne('https://identity.test/api/auth/1/login').flush({ token: 'bo' });
-    await vi.waitFor(() => expect(auth.getToken()).toBe('Token bo'));
-    expect(heard).toEqual([]);
+
+    server.expectOne(NEWS).flush('private');
+    server.expectOne('https://late.test').flush(null, refused);
+    refresh.flush(renewed);
+    await vi.waitFor(() => expect(parked.heard).toEqual(['failed']));
+    expect([answered.heard, refusedLate.heard]).toEqual([['failed'], [401]]);
+    expect(auth.getToken()).toBe('Token bo');
     expect(toasts()).toEqual([]);
     expect(localStorage.getItem(`CapacitorStorage.${AuthConstants.AuthTokenStorageKey}`)).toContain('"bo"');
+    server.verify();
+  });
+
+  it('keeps a token that is renewed while the operator changes', async () => {
+    await signIn(platformToken);
+    const { heard } = call(NEWS);
+    server.expectOne(NEWS).flush(null, refused);
+    const refresh = await requestTo(server, REFRESH_URL);
+    TestBed.inject(SessionService).renew();
+    refresh.flush(renewed);
+
+    await vi.waitFor(() => expect(heard).toEqual(['failed']));
+    expect(auth.getToken()).toBe('Bearer new');
+    server.verify();
   });
 
   it.each([

@@ -7,7 +7,7 @@ import {
   HttpRequest,
 } from '@angular/common/http';
 import { Injectable, Injector, inject } from '@angular/core';
-import { Observable, catchError, switchMap, takeUntil, throwError } from 'rxjs';
+import { Observable, catchError, switchMap, tap, throwError } from 'rxjs';
 import { NotificationService } from '../../notifications/notification.service';
 import { isAddressBelow } from '../../settings/addresses';
 import { environment } from '../../settings/environment';
@@ -22,6 +22,8 @@ export const READING_REQUEST = new HttpContextToken(() => false);
 
 /** Sent twice, these leave the same behind as sent once. */
 const REPEATABLE_METHODS = ['GET', 'HEAD', 'PUT', 'DELETE'];
+
+const SESSION_OVER = 'This was asked for in a session that is over.';
 
 type Reply = Observable<HttpEvent<unknown>>;
 
@@ -39,17 +41,26 @@ export class AuthInterceptor implements HttpInterceptor {
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Reply {
     if (isOutside(request)) return next.handle(request);
+    const session = this.session.number;
+    const isOver = () => session !== this.session.number;
     const send = (authorized: HttpRequest<unknown>) =>
-      next.handle(authorized).pipe(takeUntil(this.session.ended$));
+      next.handle(authorized).pipe(
+        tap(() => {
+          // A switch of operator must not lose a renewed token. After a sign-out its service drops it.
+          if (isOver() && !isRequestWithoutToken(request)) throw new Error(SESSION_OVER);
+        }),
+      );
     const resend = () => send(this.addToken(request));
 
     const sent = this.addToken(request);
     return send(sent).pipe(
       catchError((failure: unknown) => {
-        const status = failure instanceof HttpErrorResponse ? failure.status : undefined;
+        const status = failure instanceof HttpErrorResponse && !isOver() ? failure.status : undefined;
         if (status === 0 && isRepeatable(request)) return resend();
         if (status === 400) this.handle400Error(failure as HttpErrorResponse);
-        if (status === 401 && !this.is401Whitelisted(request)) return this.handle401Error(sent, resend);
+        if (status === 401 && !this.is401Whitelisted(request)) {
+          return this.handle401Error(sent, resend, isOver);
+        }
         return throwError(() => failure);
       }),
     );
@@ -65,25 +76,21 @@ export class AuthInterceptor implements HttpInterceptor {
     if (error?.error === 'invalid_grant') this.logoutUser('auth.error-refreshing-token');
   }
 
-  private handle401Error(sent: HttpRequest<unknown>, resend: () => Reply): Reply {
+  private handle401Error(sent: HttpRequest<unknown>, resend: () => Reply, isOver: () => boolean): Reply {
     if (!this.auth.hasToken) return this.refuse('auth.unauthorized');
     if (this.auth.isCustomToken) return this.refuse('auth.credentials-expired');
     // Another request has had the token renewed since this one left.
     if (sent.headers.get('Authorization') !== this.auth.getToken()) return resend();
 
-    const session = this.session.number;
     return this.auth.refreshToken().pipe(
       catchError((failure: unknown) => {
-        // Only a refusal ends the sign-in. A bad connection passes.
-        if (isRefusal(failure) && session === this.session.number) {
-          this.logoutUser('auth.credentials-expired');
-        }
+        // Only a refusal ends the sign-in. A bad connection or a busy server passes.
+        if (isRefusal(failure) && !isOver()) this.logoutUser('auth.credentials-expired');
         return throwError(() => failure);
       }),
       switchMap((isRenewed) => {
-        if (isRenewed) return resend();
-        if (session === this.session.number) return this.refuse('auth.credentials-expired');
-        return throwError(() => new Error());
+        if (isOver()) throw new Error(SESSION_OVER);
+        return isRenewed ? resend() : this.refuse('auth.credentials-expired');
       }),
     );
   }
@@ -121,4 +128,4 @@ const isRepeatable = ({ context, method }: HttpRequest<unknown>) =>
   REPEATABLE_METHODS.includes(method) || context.get(READING_REQUEST);
 
 const isRefusal = (failure: unknown) =>
-  failure instanceof HttpErrorResponse && failure.status >= 400 && failure.status < 500;
+  failure instanceof HttpErrorResponse && [400, 401, 403].includes(failure.status);
