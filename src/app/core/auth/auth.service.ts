@@ -65,6 +65,9 @@ export class AuthService {
     this.accessCode = await this.storage.get(AuthConstants.AuthAccessCodeStorageKey);
     this.osConfig = await this.storage.get(this.osAccessSessionKey);
     await this.zunoAuthenticationService.init();
+    // A password sign-in on the device is newer than what this tab holds, unless it has just come back from the provider.
+    const isSentBack = location.pathname === `/${AuthConstants.SsoCallbackPath}`;
+    if (this.zunoAuthenticationService.token && !isSentBack) this.oidcAuthService.forget();
 
     this.zunoAuthenticationService.hasToken.subscribe((hasToken) => {
       if (this.authMethod === AuthMethod.Oauth2) return;

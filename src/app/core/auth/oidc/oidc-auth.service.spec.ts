@@ -7,7 +7,7 @@ import { useSettings } from '../../testing';
 import { AuthMethod } from '../auth.models';
 import { AuthService } from '../auth.service';
 import { SETTINGS, openedPages, requestTo, startApp } from '../testing/sign-in';
-import { OidcAuthService } from './oidc-auth.service';
+import { OidcAuthService, OidcUser } from './oidc-auth.service';
 
 const SSO = 'https://sso.test';
 const NEWS = 'https://learning.test/v1/lxp/news';
@@ -43,6 +43,7 @@ describe('OidcAuthService', () => {
       issuer: SSO,
       authorization_endpoint: `${SSO}/connect/authorize`,
       token_endpoint: `${SSO}/connect/token`,
+      userinfo_endpoint: `${SSO}/connect/userinfo`,
       revocation_endpoint: `${SSO}/connect/revocation`,
       end_session_endpoint: `${SSO}/connect/endsession`,
       jwks_uri: `${SSO}/jwks`,
@@ -50,14 +51,15 @@ describe('OidcAuthService', () => {
     (await requestTo(server, `${SSO}/jwks`)).flush({ keys: [] });
   };
   const tokenRequest = () => requestTo(server, `${SSO}/connect/token`);
+  const freshTokens = () => ({
+    access_token: 'old',
+    access_token_stored_at: `${Date.now()}`,
+    expires_at: `${Date.now() + 900_000}`,
+    refresh_token: 'r1',
+    id_token: 'id',
+  });
   const signedIn = async () => {
-    holdTokens({
-      access_token: 'old',
-      access_token_stored_at: `${Date.now()}`,
-      expires_at: `${Date.now() + 900_000}`,
-      refresh_token: 'r1',
-      id_token: 'id',
-    });
+    holdTokens(freshTokens());
     const setup = oidc.setup();
     await answerDiscovery();
     await setup;
@@ -69,6 +71,42 @@ describe('OidcAuthService', () => {
     expect(auth.getAuthenticationMethod()).toBe(AuthMethod.Oauth2);
     expect(auth.getToken()).toBe('Bearer old');
   });
+
+  it('knows the user although the provider has yet to say where to ask', async () => {
+    const users: OidcUser[] = [];
+    oidc.user.subscribe((user) => users.push(user));
+    holdTokens({ ...freshTokens(), id_token_claims_obj: '{"sub":"7"}' });
+    await oidc.setup();
+    await new Promise((resolve) => setTimeout(resolve, 150));
+    await answerDiscovery();
+    const headers = { 'Content-Type': 'application/json' };
+    (await requestTo(server, `${SSO}/connect/userinfo`)).flush(
+      '{"sub":"7","id":"7","preferred_username":"ana"}',
+      { headers },
+    );
+    await vi.waitFor(() => expect(users).toEqual([{ id: '7', username: 'ana' }]));
+  });
+
+  it('stays signed in at an address that only looks like an answer of the provider', async () => {
+    history.replaceState(null, '', '/?code=c1&state=forged');
+    await signedIn();
+    expect(auth.getToken()).toBe('Bearer old');
+  });
+
+  it.each([
+    { path: '/home', held: null },
+    { path: '/auth/callback', held: 'new' },
+  ])(
+    'gives way to a later password sign-in, but not on its way back at $path: $held',
+    async ({ path, held }) => {
+      TestBed.resetTestingModule();
+      history.replaceState(null, '', path);
+      holdTokens({ access_token: 'new' });
+      ({ auth } = await startApp({ method: AuthMethod.PasswordLogin, token: { token: 'bo' } }));
+      expect(auth.getToken()).toBe('Token bo');
+      expect(sessionStorage.getItem('access_token')).toBe(held);
+    },
+  );
 
   it('opens the sign-in page although the tokens of this tab have run out for good', async () => {
     holdTokens({ access_token: 'old', refresh_token: 'r1', expires_at: '1' });

@@ -33,10 +33,11 @@ export type OidcTokens = Partial<Record<(typeof TOKEN_KEYS)[number], string>>;
 /** The client's events after which somebody else, or nobody, may be signed in. */
 const CHANGES = ['session_terminated', 'session_error', 'token_refreshed', 'token_received'];
 
-/** Whether the provider has just sent the user back here. */
+/** Whether the provider has just sent the user back here. Only it knows what the sign-in has left in this tab. */
 export function addressCarriesCode(): boolean {
   const query = new URLSearchParams(location.search);
-  return query.has('code') && query.has('state');
+  const nonce = sessionStorage.getItem('nonce');
+  return query.has('code') && !!nonce && !!query.get('state')?.startsWith(nonce);
 }
 
 /** Loads the signed-in user. */

@@ -61,6 +61,11 @@ export class OidcClient extends OAuthService {
     return this.hasValidAccessToken();
   }
 
+  override async loadUserProfile(): Promise<object> {
+    await this.connect();
+    return super.loadUserProfile();
+  }
+
   /** A refresh token works once, so the library's timer and the app share one refresh. */
   override refreshToken(): Promise<TokenResponse> {
     this.refreshing ??= this.connect()
