@@ -14,8 +14,6 @@ import { BadgeType } from '../badges/badge-type';
 import { PillComponent } from '../badges/pill.component';
 import { OrvelIconComponent } from '../icons/orvel-icon.component';
 
-let accordionCount = 0;
-
 /** A section that folds open and shut. Its screen opens and closes it too, to keep only one open for example. */
 @Component({
   selector: 'orvel-accordion',
@@ -39,7 +37,6 @@ export class AccordionComponent {
   readonly isOpen = linkedSignal(() => untracked(this.isOpenAtFirst));
   readonly detailsElement = viewChild.required<ElementRef<HTMLDetailsElement>>('details');
 
-  protected readonly contentId = `orvel-accordion-${accordionCount++}`;
   protected readonly errorStatus = BadgeType.Error;
 
   open(): void {
