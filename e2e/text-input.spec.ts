@@ -45,11 +45,15 @@ test('a word can be composed', async ({ page }) => {
   await formHolds(page, { guest: '日本' });
 });
 
-test('a mention is chosen with the pointer while the field keeps the focus', async ({ page }) => {
+test('a mention typed before its list has come is chosen with the pointer', async ({ page }) => {
   const comment = page.getByRole('textbox', { name: 'Write a comment' });
+  await expect(comment).toBeVisible();
+  let sendList = () => {};
+  const isTyped = new Promise<void>((resolve) => (sendList = resolve));
+  await page.route('**/*.js', (route) => isTyped.then(() => route.continue()));
   await comment.focus();
-  await expect(page.locator('orvel-mention-list')).toBeAttached();
   await page.keyboard.type('Thanks @me');
+  sendList();
   await page.getByRole('option', { name: 'Mei Tanaka' }).click();
   await page.keyboard.type('!');
   await expect(comment).toHaveValue('Thanks @Mei Tanaka!');

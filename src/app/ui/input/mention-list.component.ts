@@ -65,15 +65,16 @@ export class MentionListComponent {
       .pipe(takeUntilDestroyed())
       .subscribe((event) => this.pressKey(event));
     afterRenderEffect(() => this.pointAtActive());
-    this.search();
+    this.search(this.mentions.hasTyped);
   }
 
-  private search(): void {
+  /** Typing the trigger starts a search. */
+  private search(mayStartLater = false): void {
     const { triggerChar, allowSpace } = this.config();
     const [start, caret] = this.mentionRange();
     const term = this.field.value.slice(start + triggerChar.length, caret);
     if (start < 0 || (!allowSpace && /\s/.test(term))) return this.close();
-    if (this.term() === null && term) return; // only the trigger itself starts a search
+    if (this.term() === null && term && !mayStartLater) return;
     this.term.set(term);
     this.mentions.mentionSearchTerm.emit(term);
   }
@@ -89,7 +90,7 @@ export class MentionListComponent {
     if (!count || event.isComposing) return;
     if (event.key === 'ArrowDown') this.activeIndex.update((index) => (index + 1) % count);
     else if (event.key === 'ArrowUp') this.activeIndex.update((index) => (index + count - 1) % count);
-    else if (event.key === 'Enter' || event.key === 'Tab') this.choose(this.activeIndex());
+    else if (['Enter', 'Tab'].includes(event.key) && !event.shiftKey) this.choose(this.activeIndex());
     else if (event.key === 'Escape') this.close();
     else return;
     event.preventDefault();
@@ -119,7 +120,10 @@ export class MentionListComponent {
   private pointAtActive(): void {
     const option = this.options()[this.activeIndex()]?.nativeElement;
     option?.scrollIntoView({ block: 'nearest' });
-    if (option) this.field.setAttribute('aria-activedescendant', option.id);
-    else this.field.removeAttribute('aria-activedescendant');
+    const pointers = { 'aria-controls': option?.parentElement?.id, 'aria-activedescendant': option?.id };
+    for (const [name, id] of Object.entries(pointers)) {
+      if (id) this.field.setAttribute(name, id);
+      else this.field.removeAttribute(name);
+    }
   }
 }

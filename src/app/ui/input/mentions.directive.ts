@@ -12,7 +12,7 @@ import {
 import { MentionFieldConfig } from './mention-field-config';
 
 /** Lets a field suggest mentions. The list and its code come only when a field with a configuration is used. */
-@Directive({ host: { '(focusin)': 'addList()' } })
+@Directive({ host: { '(focusin)': 'addList()', '(input)': 'hasTyped = true' } })
 export class MentionsDirective<Item extends object> {
   readonly mentionConfig = input<MentionFieldConfig<Item>>();
   readonly mentionListTemplate = input<TemplateRef<{ item: Item }>>();
@@ -20,6 +20,8 @@ export class MentionsDirective<Item extends object> {
   readonly mentionClosed = output();
   readonly mentionItemSelected = output<Item>();
 
+  /** The list may come only after the first letters of a name. */
+  hasTyped = false;
   readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly container = inject(ViewContainerRef);
   private readonly injector = inject(Injector);
