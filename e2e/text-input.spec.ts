@@ -48,7 +48,7 @@ test('a word can be composed', async ({ page }) => {
 test('a mention typed before its list has come is chosen with the pointer', async ({ page }) => {
   const comment = page.getByRole('textbox', { name: 'Write a comment' });
   await expect(comment).toBeVisible();
-  let sendList = () => {};
+  let sendList: () => void = () => undefined;
   const isTyped = new Promise<void>((resolve) => (sendList = resolve));
   await page.route('**/*.js', (route) => isTyped.then(() => route.continue()));
   await comment.focus();
