@@ -1,10 +1,6 @@
-import { readFileSync } from 'node:fs';
-import { createRequire } from 'node:module';
-import { Page, expect, test } from '@playwright/test';
-import type { AxeResults } from 'axe-core';
+import { expect, test } from '@playwright/test';
+import { findBarriers } from './accessibility.ts';
 import { GALLERY_ORIGIN } from './origins.mjs';
-
-const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 
 for (const width of [375, 1440]) {
   for (const brand of ['default', 'red', 'yellow']) {
@@ -18,19 +14,10 @@ for (const width of [375, 1440]) {
       // One link leads to all sections.
       await expect(page.locator('section:has(gallery-example)')).toHaveCount(names - 1);
 
-      await page.evaluate(axe);
-      expect(await findFaults(page, 'body')).toEqual([]);
+      expect(await findBarriers(page)).toEqual([]);
       await page.getByRole('button', { name: 'Book now' }).click();
       await expect(page.getByRole('dialog')).toBeFocused();
-      expect(await findFaults(page, '[role=dialog]')).toEqual([]);
+      expect(await findBarriers(page, '[role=dialog]')).toEqual([]);
     });
   }
-}
-
-async function findFaults(page: Page, part: string): Promise<unknown[]> {
-  const run = `axe.run('${part}', { resultTypes: ['violations'] })`;
-  const { violations } = await page.evaluate<AxeResults>(run);
-  return violations
-    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-    .flatMap(({ id, nodes }) => nodes.map(({ target, failureSummary }) => ({ id, target, failureSummary })));
 }

@@ -1,0 +1,16 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import type { Page } from '@playwright/test';
+import type { AxeResults } from 'axe-core';
+
+const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
+
+/** What keeps people from using a part of the page. The page shell's viewport is given, so it doesn't count. */
+export async function findBarriers(page: Page, part = 'body'): Promise<unknown[]> {
+  await page.evaluate(axe);
+  const run = `axe.run('${part}', { resultTypes: ['violations'], rules: { 'meta-viewport': { enabled: false } } })`;
+  const { violations } = await page.evaluate<AxeResults>(run);
+  return violations
+    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .flatMap(({ id, nodes }) => nodes.map(({ target, failureSummary }) => ({ id, target, failureSummary })));
+}
