@@ -1,9 +1,20 @@
 import { bootstrapApplication } from '@angular/platform-browser';
+import { Router } from '@angular/router';
 import { APP_CONFIG } from './app/shell/app.config';
 import { showStartFailure } from './app/shell/page-loader';
 import { RootComponent } from './app/shell/root.component';
 
-bootstrapApplication(RootComponent, APP_CONFIG).catch((error: unknown) => {
+/** Lets the browser paint and answer before the work goes on: a slow phone is busy for a while with each step. */
+const pause = () => new Promise((resolve) => setTimeout(resolve));
+
+async function start(): Promise<void> {
+  await pause();
+  const { injector } = await bootstrapApplication(RootComponent, APP_CONFIG);
+  await pause();
+  injector.get(Router).initialNavigation();
+}
+
+start().catch((error: unknown) => {
   console.error(error);
   showStartFailure();
 });

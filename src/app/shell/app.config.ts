@@ -5,7 +5,7 @@ import {
   provideAppInitializer,
   provideBrowserGlobalErrorListeners,
 } from '@angular/core';
-import { provideRouter, withNavigationErrorHandler } from '@angular/router';
+import { provideRouter, withDisabledInitialNavigation, withNavigationErrorHandler } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
 import {
   AuthInterceptor,
@@ -28,7 +28,11 @@ import { TelemetryErrorHandler } from './telemetry-error-handler';
 export const APP_CONFIG: ApplicationConfig = {
   providers: [
     provideBrowserGlobalErrorListeners(),
-    provideRouter([...APP_ROUTES, ...SIGN_IN_ROUTES], withNavigationErrorHandler(showStartFailure)),
+    provideRouter(
+      [...APP_ROUTES, ...SIGN_IN_ROUTES],
+      withDisabledInitialNavigation(),
+      withNavigationErrorHandler(showStartFailure),
+    ),
     provideHttpClient(withInterceptorsFromDi()),
     { provide: HTTP_INTERCEPTORS, useClass: AuthInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: UrlSuffixInterceptor, multi: true },
