@@ -62,7 +62,7 @@ test('an outdated app signs its user out and has to be updated', async ({ contex
   expect((await opensStore).url()).toBe(store);
 });
 
-// The other tests fail when the page reports an error, as this one has to.
+// The other tests fail when the page reports an error, as these two have to.
 quietTest('says that it could not start, and tries again', async ({ page }) => {
   await page.route('**/i18n/en.json', (route) => route.abort());
   await page.goto('/login?returnUrl=%2Fhome');
@@ -71,4 +71,14 @@ quietTest('says that it could not start, and tries again', async ({ page }) => {
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByRole('textbox', { name: 'Email' })).toBeVisible();
   await expect(page).toHaveURL('/login?returnUrl=%2Fhome');
+});
+
+quietTest('says that single sign-on cannot be reached, and leaves the other way', async ({ page }) => {
+  await page.route('**/services/single-sign-on/**', (route) => route.abort());
+  await page.goto('/oidc/authenticate');
+  await expect(page).toHaveURL('/login');
+  await expect(page.getByRole('alert')).toHaveCount(1);
+  await page.getByRole('button', { name: 'Login via Orvel OS' }).click();
+  await expect(page.getByRole('alert')).toHaveCount(2);
+  await expect(page.getByRole('textbox', { name: 'Email' })).toBeVisible();
 });

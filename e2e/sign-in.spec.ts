@@ -1,3 +1,4 @@
+import { findBarriers } from './accessibility.ts';
 import { expect, test } from './platform.ts';
 import { AMARA, LUCIA, MARCO, expectSignedIn, signIn, submitPassword } from './sign-in.ts';
 
@@ -44,6 +45,7 @@ test('keeps what was typed when the sign-in fails', async ({ page, platform }) =
   await expect(page.getByText('Invalid Credentials')).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Email' })).toHaveValue(LUCIA);
   await expect(page.getByRole('textbox', { name: 'Email' })).toBeFocused();
+  expect(await findBarriers(page)).toEqual([]);
 
   await platform.drop('/services/identity/*', { times: 1 });
   await page.getByRole('textbox', { name: 'Password' }).fill('alameda');
@@ -58,6 +60,7 @@ test('has a password renewed that must be', async ({ page, platform }) => {
   await page.goto('/login');
   await submitPassword(page, AMARA);
   await expect(page.getByRole('heading', { name: 'Password Update Required' })).toBeVisible();
+  expect(await findBarriers(page)).toEqual([]);
   await platform.fail('/services/identity/reset-password', { times: 1 });
   const reset = page.getByRole('button', { name: 'Reset your password' });
   await reset.click();
