@@ -1,4 +1,4 @@
-import { test as quietTest } from '@playwright/test';
+import { type Page, test as quietTest } from '@playwright/test';
 import { expect, test } from './platform.ts';
 import { MARCO, expectSignedIn, signIn, submitPassword } from './sign-in.ts';
 
@@ -28,10 +28,8 @@ test.describe('another site', () => {
   });
 });
 
-test('an outdated app signs its user out and has to be updated', async ({ context, page }) => {
-  const store = 'https://store.example/orvel-pavo';
-  await signIn(page);
-
+/** Has the maker's remote configuration say this from the next start on. */
+async function publishPolicy(page: Page, entries: Record<string, string>) {
   const headers = {
     'access-control-allow-origin': '*',
     'access-control-expose-headers': 'etag',
@@ -39,20 +37,25 @@ test('an outdated app signs its user out and has to be updated', async ({ contex
   };
   const answer = (service: string, json: object) =>
     page.route(`https://${service}.googleapis.com/**`, (route) => route.fulfill({ json, headers }));
-  // The build under test has no key for the remote configuration.
-  await page.route('**/*.js', async (route) => {
-    const response = await route.fetch();
-    const script = (await response.text()).replace(/(firebase(ApiKey|ProjectId|AppId)):""/g, '$1:"test"');
-    await route.fulfill({ response, body: script });
-  });
   const authToken = { token: 'token', expiresIn: '604800s' };
   await answer('firebaseinstallations', { fid: 'cdefghijklmnopqrstuvwx', refreshToken: 'token', authToken });
-  const entries = {
+  await answer('firebaseremoteconfig', { state: 'UPDATE', templateVersion: 1, entries });
+  // The build under test has no key for it.
+  await page.route('**/*.js', async (route) => {
+    const script = await (await fetch(route.request().url())).text();
+    const body = script.replace(/(firebase(ApiKey|ProjectId|AppId)):""/g, '$1:"test"');
+    await route.fulfill({ contentType: 'text/javascript', body });
+  });
+}
+
+test('an outdated app signs its user out and has to be updated', async ({ context, page }) => {
+  const store = 'https://store.example/orvel-pavo';
+  await signIn(page);
+  await publishPolicy(page, {
     android_min_version: '10000.0.0',
     android_force_update_required: 'true',
     android_force_update_store_url: store,
-  };
-  await answer('firebaseremoteconfig', { state: 'UPDATE', templateVersion: 1, entries });
+  });
   await page.reload();
   await expect(page.getByText('your app version is now outdated')).toBeVisible();
   await expect(page).toHaveURL('/login');
@@ -60,6 +63,15 @@ test('an outdated app signs its user out and has to be updated', async ({ contex
   const opensStore = context.waitForEvent('page');
   await page.getByRole('button', { name: 'Update app' }).click();
   expect((await opensStore).url()).toBe(store);
+});
+
+test('an app that is not the latest says so and goes on', async ({ page }) => {
+  await publishPolicy(page, { android_latest_version: '10000.0.0', android_force_update_required: 'true' });
+  await page.goto('/login');
+  await expect(page.getByText('There is an updated version')).toBeVisible();
+  await submitPassword(page, MARCO);
+  await expectSignedIn(page);
+  await expect(page.getByText('There is an updated version')).toHaveCount(1);
 });
 
 // The other tests fail when the page reports an error, as these two have to.

@@ -12,7 +12,6 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { ActivatedRoute } from '@angular/router';
-import { throwIfEmpty } from 'rxjs';
 import {
   AuthConstants,
   AuthMethod,
@@ -112,20 +111,17 @@ export class PasswordLoginComponent {
   protected onLogin(): void {
     const { username, password } = this.loginForm.getRawValue();
     this.showOverlay.set(true);
-    this.authenticationService
-      .login(AuthMethod.PasswordLogin, username, password)
-      .pipe(throwIfEmpty()) // a sign-out meanwhile ends the request without an answer
-      .subscribe({
-        next: () => void this.closeLoadingAndNavigateHomePage(),
-        error: ({ error, status }: HttpErrorResponse) => {
-          if (status === 0) return this.closeLoadingAndShowToast('error', 'error.no-connection-title');
-          if (error?.detail !== 'os-password-reset-required') {
-            return this.closeLoadingAndisplayServerError(error?.detail);
-          }
-          this.activeView.set('reset-required');
-          this.showOverlay.set(false);
-        },
-      });
+    this.authenticationService.login(AuthMethod.PasswordLogin, username, password).subscribe({
+      next: () => void this.closeLoadingAndNavigateHomePage(),
+      error: ({ error, status }: HttpErrorResponse) => {
+        if (status === 0) return this.closeLoadingAndShowToast('error', 'error.no-connection-title');
+        if (error?.detail !== 'os-password-reset-required') {
+          return this.closeLoadingAndisplayServerError(error?.detail);
+        }
+        this.activeView.set('reset-required');
+        this.showOverlay.set(false);
+      },
+    });
   }
 
   protected async onLoginWithOS(): Promise<void> {

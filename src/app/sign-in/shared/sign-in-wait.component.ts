@@ -21,7 +21,14 @@ import { OrvelSpinnerComponent } from '@app/ui/components';
       justify-items: center;
       gap: var(--orvel-space-24);
       background: var(--orvel-veil-color);
+      animation: appear var(--orvel-duration-panel);
       --orvel-spinner-color: var(--orvel-color-white);
+    }
+
+    @keyframes appear {
+      from {
+        opacity: 0;
+      }
     }
   `,
   host: { role: 'status' },
