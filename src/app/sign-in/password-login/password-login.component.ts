@@ -105,7 +105,7 @@ export class PasswordLoginComponent {
   protected switchView(view: LoginView): void {
     this.loginForm.reset();
     this.resetPasswordForm.reset();
-    this.activeView.set(view);
+    this.showView(view);
   }
 
   protected onLogin(): void {
@@ -118,7 +118,7 @@ export class PasswordLoginComponent {
         if (error?.detail !== 'os-password-reset-required') {
           return this.closeLoadingAndisplayServerError(error?.detail);
         }
-        this.activeView.set('reset-required');
+        this.showView('reset-required');
         this.showOverlay.set(false);
       },
     });
@@ -147,6 +147,11 @@ export class PasswordLoginComponent {
   protected onUpdate(): void {
     const version = this.version();
     if (version) window.open(version.store_url, '_blank', 'noopener');
+  }
+
+  /** No late answer leads out of the update view. */
+  private showView(view: LoginView): void {
+    this.activeView.update((activeView) => (activeView === 'update' ? activeView : view));
   }
 
   private async closeLoadingAndNavigateHomePage(): Promise<void> {
