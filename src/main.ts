@@ -1,3 +1,4 @@
+import { ApplicationRef } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { Router } from '@angular/router';
 import { APP_CONFIG } from './app/shell/app.config';
@@ -10,8 +11,12 @@ const pause = () => new Promise((resolve) => setTimeout(resolve));
 async function start(): Promise<void> {
   await pause();
   const { injector } = await bootstrapApplication(RootComponent, APP_CONFIG);
-  await pause();
+  // Asked for together, so that the first page is made, rendered and laid out in a task each.
+  const [beforePage, beforeRendering] = [pause(), pause()];
+  await beforePage;
   injector.get(Router).initialNavigation();
+  await beforeRendering;
+  injector.get(ApplicationRef).tick();
 }
 
 start().catch((error: unknown) => {
