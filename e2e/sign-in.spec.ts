@@ -29,10 +29,11 @@ for (const [token, email] of [
 test('renews a token that has run out once, unseen', async ({ page, platform }) => {
   await signIn(page, MARCO);
   await platform.expireTokens();
-  await platform.delay(ACCESS_CODE, 200, { times: 2 }); // both are refused before there is a new token
-  const update = page.getByRole('button', { name: 'Update' });
-  await update.click();
-  await update.click();
+  // Both requests leave before there is a new token.
+  await page.getByRole('button', { name: 'Update' }).evaluate((update: HTMLElement) => {
+    update.click();
+    update.click();
+  });
   await expect.poll(() => platform.calls(ACCESS_CODE)).toHaveLength(4);
   expect(await platform.calls('/services/identity/api/auth/1/refresh')).toHaveLength(1);
   await expectSignedIn(page);
