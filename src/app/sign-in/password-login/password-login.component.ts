@@ -109,6 +109,7 @@ export class PasswordLoginComponent {
   }
 
   protected onLogin(): void {
+    if (this.showOverlay()) return; // Enter was pressed twice
     const { username, password } = this.loginForm.getRawValue();
     this.showOverlay.set(true);
     this.authenticationService.login(AuthMethod.PasswordLogin, username, password).subscribe({
@@ -133,6 +134,7 @@ export class PasswordLoginComponent {
   }
 
   protected onResetPassword(isFromLogin: boolean): void {
+    if (this.showOverlay()) return;
     const { username } = (isFromLogin ? this.loginForm : this.resetPasswordForm).getRawValue();
     this.showOverlay.set(true);
     this.passwordRecoveryService.recovery(username).subscribe({
