@@ -67,6 +67,13 @@ test('signs in once, however often Enter is pressed', async ({ page, platform })
   expect(await platform.calls('/services/identity/api/auth/1/login')).toHaveLength(1);
 });
 
+test('moves no button away from under the pointer', async ({ page }) => {
+  await page.goto('/login');
+  await page.getByRole('textbox', { name: 'Email' }).focus(); // complains when it is left empty
+  await page.getByRole('button', { name: 'Forgotten' }).click({ position: { x: 9, y: 5 }, delay: 100 });
+  await expect(page.getByRole('button', { name: 'Back to login' })).toBeVisible();
+});
+
 test('has a password renewed that must be', async ({ page, platform }) => {
   await page.goto('/login');
   await submitPassword(page, AMARA);

@@ -16,8 +16,25 @@ import { BoundControlDirective } from './bound-control.directive';
       font: var(--orvel-text-body-extra-small);
     }
 
+    p {
+      animation: make-room 1ms;
+    }
+
+    /* Leaving a field by pressing a button must not move that button away from under the pointer. */
+    :host-context(:active) p {
+      animation-play-state: paused;
+    }
+
     p:first-child {
       margin-top: var(--orvel-space-4);
+    }
+
+    @keyframes make-room {
+      from,
+      to {
+        position: absolute;
+        opacity: 0;
+      }
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
