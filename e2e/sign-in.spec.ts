@@ -74,6 +74,17 @@ test('moves no button away from under the pointer', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Back to login' })).toBeVisible();
 });
 
+test('shows no broken picture while the operator’s own is on its way', async ({ page }) => {
+  await page.addInitScript(() => {
+    for (const size of ['desktop', 'mobile'])
+      localStorage.setItem(`login-background-${size}`, '/terrace.webp');
+  });
+  await page.route('/terrace.webp', () => undefined); // for ever
+  await page.goto('/login');
+  await expect(page.getByRole('textbox', { name: 'Email' })).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Login background' })).toBeHidden();
+});
+
 test('has a password renewed that must be', async ({ page, platform }) => {
   await page.goto('/login');
   await submitPassword(page, AMARA);
