@@ -14,7 +14,6 @@ import { I18nPipe } from '@app/core';
     <span>© {{ year }} {{ 'footer.copyright' | i18n }}</span>
   `,
   styleUrl: './sign-in-footer.component.scss',
-  host: { role: 'contentinfo' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SignInFooterComponent {
