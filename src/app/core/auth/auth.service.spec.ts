@@ -68,6 +68,16 @@ describe('AuthService', () => {
     expect(await storage.get(AuthConstants.AuthAccessCodeStorageKey)).toBeNull();
   });
 
+  it('leaves the sign-in of another tab alone when one fails here', async () => {
+    const { auth, server, storage } = await startApp();
+    await storage.set(AuthConstants.AuthTokenStorageKey, { token: 'ana' });
+    const failed = vi.fn();
+    auth.login(AuthMethod.PasswordLogin, 'ana@pavo.test', 'wrong').subscribe({ error: failed });
+    server.expectOne(LOGIN_URL).flush({}, { status: 400, statusText: 'Bad Request' });
+    expect(failed).toHaveBeenCalled();
+    expect(await storage.get(AuthConstants.AuthTokenStorageKey)).toEqual({ token: 'ana' });
+  });
+
   it('keeps a newer access code when a renewed token comes without one', async () => {
     const { auth, server, storage } = await startApp();
     auth.login(AuthMethod.PasswordLogin, 'ana@pavo.test', 'secret').subscribe();

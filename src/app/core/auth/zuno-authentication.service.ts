@@ -75,8 +75,9 @@ export class ZunoAuthenticationService {
   }
 
   async removeAuthToken(): Promise<void> {
-    if (this.currentAuthToken) this.authToken.next(null);
     this.refresh = undefined;
+    if (!this.currentAuthToken) return; // what the device holds is another tab's
+    this.authToken.next(null);
     await this.storage.remove(AuthConstants.AuthTokenStorageKey);
   }
 
