@@ -1,5 +1,5 @@
 // Measures how a page of the app opens on a slow phone and prints one JSON line:
-//   npm run measure -- /login [--ready=SELECTOR] [--warm] [--runs=5] [--shot=page.png]
+//   npm run measure -- /login [--ready=SELECTOR] [--user=EMAIL] [--warm] [--runs=5] [--shot=page.png]
 // Each figure is the median of the runs; times are in milliseconds.
 //   bytes, script, style       what crosses the network until the page is quiet, and the share of the two kinds
 //   firstPaint, largestPaint   as the browser reports them
@@ -7,7 +7,8 @@
 //   blocked                    what tasks took beyond 50 ms each, from the first paint on
 //   response                   the slowest answer to a key or a tap; 16 stands for anything shorter
 //   layoutShift                how much moved that the user had not moved
-// --warm measures the second visit, --shot keeps a picture of the first run.
+// --user signs a demo user in by password first, --warm measures the second visit, --shot keeps a picture of the
+// first run.
 import { setTimeout as sleep } from 'node:timers/promises';
 import { parseArgs } from 'node:util';
 import { startHost } from './host.mjs';
@@ -22,12 +23,14 @@ const SLOW_NETWORK = {
   downloadThroughput: (1.6 * 1024 * 1024 * 0.9) / 8,
   uploadThroughput: (750 * 1024 * 0.9) / 8,
 };
+const DEMO_PASSWORD = 'alameda';
 const FULL_NETWORK = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput: -1 };
 
 const { values: options, positionals } = parseArgs({
   allowPositionals: true,
   options: {
     ready: { type: 'string' },
+    user: { type: 'string' },
     warm: { type: 'boolean' },
     runs: { type: 'string', default: '5' },
     shot: { type: 'string' },
@@ -53,7 +56,7 @@ process.exit();
 
 async function measure(shot) {
   const context = await browser.newContext(PHONE);
-  // TODO: once there is a login page, `--user=` signs in through it here.
+  if (options.user) await signIn(context);
   if (options.warm) await visit(context);
 
   const page = await context.newPage();
@@ -75,6 +78,19 @@ async function measure(shot) {
     .map(({ start, duration }) => Math.min(duration, start + duration - firstPaint) - 50)
     .reduce((sum, excess) => sum + Math.max(0, excess), 0);
   return { bytes, script, style, firstPaint, largestPaint, ready, blocked, response, layoutShift };
+}
+
+/** Signs in through the login page and leaves nothing of it in the cache. */
+async function signIn(context) {
+  const page = await context.newPage();
+  await page.goto(`${origin}/login`);
+  await page.locator('input[type=email]').fill(options.user);
+  await page.locator('input[type=password]').fill(DEMO_PASSWORD);
+  await page.keyboard.press('Enter');
+  await page.waitForURL((url) => url.pathname !== '/login');
+  await page.waitForLoadState('networkidle');
+  await (await context.newCDPSession(page)).send('Network.clearBrowserCache');
+  await page.close();
 }
 
 /** Fills the cache of a visitor who has been here before. */
