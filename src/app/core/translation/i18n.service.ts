@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { BehaviorSubject } from 'rxjs';
 import { LanguageCode, SUPPORTED_LANGUAGES, registerLocale } from './languages';
@@ -8,6 +8,7 @@ import { TextTable, fetchTexts } from './texts';
 @Injectable({ providedIn: 'root' })
 export class I18nService {
   private readonly library = inject(TranslateService);
+  private readonly document = inject(DOCUMENT);
   private readonly bundles = new Map<string, Promise<TextTable>>();
 
   /** False until the first texts are there; nothing is drawn before. */
@@ -57,6 +58,7 @@ export class I18nService {
 
   useLanguage(language: string): void {
     this.library.use(language);
+    this.document.documentElement.lang = language; // for screen readers and hyphenation
   }
 
   getSupportedLanguage(fallback: string): string {
