@@ -227,10 +227,14 @@ describe('AuthInterceptor', () => {
     { url: NEWS, sentTo: `${NEWS}/` },
     { url: 'https://identity.test/api', sentTo: 'https://identity.test/api/' },
     { url: 'https://learning.test.elsewhere.test/1', sentTo: 'https://learning.test.elsewhere.test/1' },
-  ])('sends a request for $url to $sentTo where a deployment wants a slash', async ({ url, sentTo }) => {
-    Object.assign(environment, { suffix: '/' });
-    await signIn(platformToken);
-    call(url);
-    server.expectOne(sentTo);
-  });
+    { url: '/v1/lxp/news', sentTo: '/v1/lxp/news/', settings: { apiEndpoint: '' } },
+  ])(
+    'sends a request for $url to $sentTo where a deployment wants a slash',
+    async ({ url, sentTo, settings }) => {
+      Object.assign(environment, { suffix: '/', ...settings });
+      await signIn(platformToken);
+      call(url);
+      server.expectOne(sentTo);
+    },
+  );
 });
