@@ -7,6 +7,9 @@ import { environment } from '../settings/environment';
 import { AUTH_CONFIG_TOKEN } from './auth-config';
 import { AuthConstants, AuthToken, AuthTokenType } from './auth.models';
 
+/** A connection that has died in the meantime would keep the user waiting for minutes. */
+const LOGIN_TIMEOUT_MS = 30_000;
+
 /** Keeps the token of a password sign-in. */
 @Injectable({ providedIn: 'root' })
 export class ZunoAuthenticationService {
@@ -49,7 +52,7 @@ export class ZunoAuthenticationService {
 
   /** Yields the access code for learning content. */
   login(email: string, password: string): Observable<string | undefined> {
-    return this.send(environment.loginEndpoint, { email, password }).pipe(
+    return this.send(environment.loginEndpoint, { email, password }, LOGIN_TIMEOUT_MS).pipe(
       tap((record) => void this.saveAuthToken(record)),
       map((record) => record.access_code),
     );
@@ -109,10 +112,10 @@ export class ZunoAuthenticationService {
     return true;
   }
 
-  private send(path: string, fields: Record<string, string>): Observable<AuthToken> {
+  private send(path: string, fields: Record<string, string>, timeout?: number): Observable<AuthToken> {
     const form = new FormData();
     for (const [name, value] of Object.entries(fields)) form.set(name, value);
-    return this.http.post<AuthToken>(this.identityServer.endpoint + path, form);
+    return this.http.post<AuthToken>(this.identityServer.endpoint + path, form, { timeout });
   }
 
   /** A refresh reply may lack the access code; the earlier one then stays in force. */
