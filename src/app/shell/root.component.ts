@@ -7,7 +7,7 @@ import {
   inject,
 } from '@angular/core';
 import { RouterOutlet } from '@angular/router';
-import { AuthConstants, AuthService, InitializationService } from '@app/core';
+import { AuthService, InitializationService, isOnCallbackPage } from '@app/core';
 import { loadIconSet } from '@app/ui';
 import { ToastComponent } from '@app/widgets/components';
 import { removePageLoader } from './page-loader';
@@ -28,9 +28,10 @@ export class RootComponent {
   private readonly injector = inject(Injector);
 
   constructor() {
-    const isSentBack = location.pathname === `/${AuthConstants.SsoCallbackPath}`;
     // A new sign-in loads its operator's configuration itself; this is for one that the device has kept.
-    if (inject(AuthService).hasToken && !isSentBack) void inject(InitializationService).reInitialisation();
+    if (inject(AuthService).hasToken && !isOnCallbackPage()) {
+      void inject(InitializationService).reInitialisation();
+    }
     afterNextRender(loadIconSet);
   }
 

@@ -7,7 +7,7 @@ import { ApiService } from '../settings/api.service';
 import { environment } from '../settings/environment';
 import { AuthConstants, AuthMethod, AuthTokenType, OsAccessConfig } from './auth.models';
 import { OidcIssuer } from './oidc-config';
-import { OidcAuthService } from './oidc/oidc-auth.service';
+import { OidcAuthService, isOnCallbackPage } from './oidc/oidc-auth.service';
 import { OidcContextService } from './oidc/oidc-issuer-resolver';
 import { SessionService } from './session.service';
 import { ZunoAuthenticationService } from './zuno-authentication.service';
@@ -66,8 +66,7 @@ export class AuthService {
     this.osConfig = await this.storage.get(this.osAccessSessionKey);
     await this.zunoAuthenticationService.init();
     // A password sign-in on the device is newer than what this tab holds, unless it has just come back from the provider.
-    const isSentBack = location.pathname === `/${AuthConstants.SsoCallbackPath}`;
-    if (this.zunoAuthenticationService.token && !isSentBack) this.oidcAuthService.forget();
+    if (this.zunoAuthenticationService.token && !isOnCallbackPage()) this.oidcAuthService.forget();
 
     this.zunoAuthenticationService.hasToken.subscribe((hasToken) => {
       if (this.authMethod === AuthMethod.Oauth2) return;

@@ -13,6 +13,7 @@ import {
   shareReplay,
   switchMap,
 } from 'rxjs';
+import { AuthConstants } from '../auth.models';
 import type { OidcClient } from './oidc-client';
 
 export interface OidcUser {
@@ -39,6 +40,9 @@ export function addressCarriesCode(): boolean {
   const nonce = sessionStorage.getItem('nonce');
   return query.has('code') && !!nonce && !!query.get('state')?.startsWith(nonce);
 }
+
+/** Whether this is the page that the provider sends users back to, with or without a code. */
+export const isOnCallbackPage = () => location.pathname === `/${AuthConstants.SsoCallbackPath}`;
 
 /** Loads the signed-in user. */
 export const OIDC_USER_RESOLVER = new InjectionToken<() => ObservableInput<OidcUser>>('OIDC_USER_RESOLVER', {
