@@ -1,0 +1,125 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import {
+  AsyncSubject,
+  BehaviorSubject,
+  Observable,
+  Subject,
+  defer,
+  forkJoin,
+  of,
+  takeUntil,
+  tap,
+} from 'rxjs';
+import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
+import { SettingsService } from '../configuration/settings.service';
+import { MapperService } from '../mapping/mapper.service';
+import { ApiService } from '../settings/api.service';
+import { environment } from '../settings/environment';
+import { CurrentUserInfoMapper } from './current-user-info.mapper';
+import { EngagementUserInfoMapper } from './engagement-user-info.mapper';
+import { UserInfo } from './user.models';
+import { EmployeeActionsReply, EmployeeReply, LearnerReply, PlatformUserReply } from './user.replies';
+
+/** Who uses the app, and how colleagues appear to them. */
+@Injectable({ providedIn: 'root' })
+export class UserService {
+  private readonly api = inject(ApiService);
+  private readonly authService = inject(AUTH_SERVICE_TOKEN);
+  private readonly http = inject(HttpClient);
+  private readonly mapper = inject(MapperService);
+  private readonly router = inject(Router);
+  private readonly settingsService = inject(SettingsService);
+
+  private readonly currentUser = new BehaviorSubject<UserInfo | null>(null);
+  private readonly cleared = new Subject<void>();
+  private isLoading = false;
+
+  /**
+   * The first caller, and every one that forces it, loads the user: the stream gives them once or fails.
+   * Everybody else follows the user of the whole app, who is null while the first load runs.
+   */
+  getUserInfo(force = false): Observable<UserInfo | null> {
+    return defer(() =>
+      force || !(this.currentUser.value || this.isLoading) ? this.loadUser() : this.currentUser,
+    );
+  }
+
+  /** Forgets the user. A load that is still under way leaves nothing behind. */
+  clear(): void {
+    this.cleared.next();
+    this.currentUser.next(null);
+  }
+
+  getCoworkerInfo(id: number | string): Observable<UserInfo> {
+    const url = this.api.getEngApiEndpoint() + environment.getEngUserInfoApiEndpoint.replace('{id}', `${id}`);
+    return this.http.get<EmployeeReply>(url).pipe(this.mapper.map(EngagementUserInfoMapper));
+  }
+
+  getEngUserActions(id: number | string): Observable<EmployeeActionsReply> {
+    const path = environment.getEngUserActionsApiEndpoint.replace('{id}', `${id}`);
+    return this.http.get<EmployeeActionsReply>(this.api.getEngApiEndpoint() + path);
+  }
+
+  /** Whether customers may review the user. The user's record shows it after the next forced load. */
+  setCustomerReviews(enabled: boolean): Observable<unknown> {
+    const url = this.api.getEngApiEndpoint() + environment.engagementUpdateEmployeeReviewStatus;
+    return this.http.patch(url, { enabled });
+  }
+
+  updateRemainingRecognitions(remainingRecognitionsCount: number): void {
+    const user = this.currentUser.value;
+    if (user) this.currentUser.next({ ...user, remainingRecognitionsCount });
+  }
+
+  navigateToUserProfile(id?: number | string | null, newTab = false): void {
+    if (!id) return;
+    const isOwn = `${id}` === `${this.currentUser.value?.id}`;
+    const address = isOwn ? '/profile' : `/profile/${id}`;
+    if (newTab) window.open(location.origin + address);
+    else void this.router.navigateByUrl(address, { onSameUrlNavigation: 'reload' });
+  }
+
+  private loadUser(): Observable<UserInfo> {
+    const finish = () => {
+      this.isLoading = false;
+    };
+    // Others may wait for the user, so the load goes on when the one who began it leaves.
+    const loadedUser = new AsyncSubject<UserInfo>();
+    this.isLoading = true;
+    forkJoin({
+      learner: this.getLearner(),
+      employee: this.getEmployee(),
+      platformUser: this.getPlatformUser(),
+    })
+      .pipe(
+        this.mapper.map(CurrentUserInfoMapper),
+        takeUntil(this.cleared),
+        tap({ next: (user) => this.currentUser.next(user), error: finish, complete: finish }),
+      )
+      .subscribe(loadedUser);
+    return loadedUser;
+  }
+
+  private getLearner(): Observable<LearnerReply | undefined> {
+    if (!this.settingsService.isSettingEnabled('zuno')) return of(undefined);
+    return this.http.get<LearnerReply>(this.api.getApiEndpoint() + environment.currentUserInfoApiEndpoint);
+  }
+
+  private getEmployee(): Observable<EmployeeReply | undefined> {
+    if (!this.settingsService.isSettingEnabled('engagement')) return of(undefined);
+    const url = this.api.getEngApiEndpoint() + environment.loggedUserInfoApiEndpoint;
+    return this.http.get<EmployeeReply>(url, { params: { show_chat_token: true } });
+  }
+
+  private getPlatformUser(): Observable<PlatformUserReply | undefined> {
+    if (!this.authService.isPlatformUser || !this.authService.hasOsPermission()) return of(undefined);
+    const { defaultOperatorId, userId } = this.authService.osConfig ?? {};
+    if (!defaultOperatorId) return of(undefined);
+    const path = environment.getOrvelOSUserInfoApiEndpoint
+      .replace('{operatorId}', `${defaultOperatorId}`)
+      .replace('{userId}', `${userId}`);
+    return this.http.get<PlatformUserReply>(this.api.getOSApiEndpoint() + path);
+  }
+}

@@ -1,0 +1,2 @@
+export * from './kiv-staff.service';
+export * from './kiv-user-data.mapper';
