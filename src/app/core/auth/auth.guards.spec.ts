@@ -4,6 +4,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { Router, provideRouter } from '@angular/router';
 import { InitializationService } from '../configuration/initialization.service';
 import { StorageService } from '../device/storage.service';
+import { provideTexts } from '../testing';
 import { authGuard, loginGuard } from './auth.guards';
 import { AuthConstants, AuthMethod } from './auth.models';
 import { AuthService } from './auth.service';
@@ -21,6 +22,7 @@ describe('the guards', () => {
           { path: 'news', canActivate: [authGuard], component: PageComponent },
           { path: 'login', canActivate: [loginGuard], component: PageComponent },
         ]),
+        provideTexts(),
       ],
     });
     const storage = TestBed.inject(StorageService);

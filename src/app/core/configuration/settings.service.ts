@@ -1,51 +1,303 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal, untracked } from '@angular/core';
+import { BehaviorSubject, Subject } from 'rxjs';
+import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
 import { StorageService } from '../device/storage.service';
+import { NotificationService } from '../notifications/notification.service';
+import { environment } from '../settings/environment';
+import { I18nService } from '../translation/i18n.service';
+import {
+  BrandColors,
+  CustomLabel,
+  DEFAULT_BRAND_COLOR,
+  FeatureSetting,
+  LoadConfigRetryInfo,
+  ProductsConfiguration,
+  ThemeConfiguration,
+} from './configuration.models';
+import { readLocalRecord } from './local-record';
 
-/** One switch of the operator's configuration. */
-export interface FeatureSetting {
-  featureKey: string;
-  enabled: boolean;
-  value?: number;
+interface OperatorConfiguration {
+  theme: ThemeConfiguration;
+  settings: readonly FeatureSetting[];
+  customLabels: readonly CustomLabel[];
+  products: ProductsConfiguration;
 }
 
-/** What the login page shows of the last operator, so it outlives a sign-out. */
-const REMEMBERED_KEYS = ['login-background-desktop', 'login-background-mobile', 'brand-color'];
+/** Where the device keeps each part. */
+const CONFIGURATION_KEYS = {
+  theme: 'themeConfig',
+  settings: 'appFeatures',
+  customLabels: 'customLabels',
+  products: 'orvelProducts',
+} as const;
 
-/** The active operator's configuration, in memory and on the device. */
+const RETRY_KEY = 'load-configuration-retry';
+const FEATURE_TAB_KEY = 'feature-tab';
+const ZUNO_PENDING_KEY = 'is-zuno-pending';
+const ZUNO_ONLY_KEY = 'is-zuno-only';
+
+const BACKGROUND_DESKTOP_KEY = 'login-background-desktop';
+const BACKGROUND_MOBILE_KEY = 'login-background-mobile';
+const BRAND_COLOR_KEY = 'brand-color';
+/** What the login page shows of the last operator, so it outlives a sign-out. */
+const REMEMBERED_KEYS = [BACKGROUND_DESKTOP_KEY, BACKGROUND_MOBILE_KEY, BRAND_COLOR_KEY];
+
+/** The active operator's configuration: in memory for quick questions, on the device for the next start. */
 @Injectable({ providedIn: 'root' })
 export class SettingsService {
+  private readonly authService = inject(AUTH_SERVICE_TOKEN);
+  private readonly i18n = inject(I18nService);
+  private readonly notificationService = inject(NotificationService);
   private readonly storage = inject(StorageService);
-  settings: readonly FeatureSetting[] | null = null;
+
+  private readonly configuration = signal<Partial<OperatorConfiguration>>({});
+  private readonly defaultThemeColorApplied = new BehaviorSubject(false);
+  private readonly loadConfigs = new Subject<void>();
+  private recording = Promise.resolve();
+
+  /** Whether the operator has no colour of its own; large areas then show the gradient of the house. */
+  readonly defaultThemeColorApplied$ = this.defaultThemeColorApplied.asObservable();
+  /** Asks for the configuration to be loaded again. */
+  readonly loadConfigs$ = this.loadConfigs.asObservable();
+
+  /** Whether a load that was asked for here is running, and whether it keeps a failure to itself. */
+  loadingSettings = false;
+  suppressError = false;
+
+  constructor() {
+    void this.getStorageThemeConfiguration().then((theme) => {
+      if (theme && !this.theme) this.showDefaultThemeColor(theme);
+    });
+  }
+
+  get theme(): ThemeConfiguration | undefined {
+    return this.configuration().theme;
+  }
+
+  get settings(): readonly FeatureSetting[] | undefined {
+    return this.configuration().settings;
+  }
+
+  get customLabels(): readonly CustomLabel[] | undefined {
+    return this.configuration().customLabels;
+  }
+
+  get products(): ProductsConfiguration | undefined {
+    return this.configuration().products;
+  }
 
   get loginBackgroundDesktop(): string | null {
-    return localStorage.getItem('login-background-desktop');
+    return localStorage.getItem(BACKGROUND_DESKTOP_KEY);
   }
 
   get loginBackgroundMobile(): string | null {
-    return localStorage.getItem('login-background-mobile');
+    return localStorage.getItem(BACKGROUND_MOBILE_KEY);
   }
 
-  setSettings(settings: readonly FeatureSetting[]): void {
-    this.settings = settings;
-    void this.storage.set('appFeatures', settings);
+  /** The last operator's. */
+  get brandColors(): BrandColors | null {
+    return readLocalRecord(BRAND_COLOR_KEY);
   }
 
-  isSettingEnabled(featureKey: string): boolean {
-    return this.settings?.find((setting) => setting.featureKey === featureKey)?.enabled ?? false;
+  setProducts(products: ProductsConfiguration, isStored = true): void {
+    this.setPart('products', products, isStored);
   }
 
-  /** Removes the stored configuration. */
-  async clearTheme(): Promise<void> {
-    for (const key of ['themeConfig', 'appFeatures', 'customLabels', 'orvelProducts']) {
-      await this.storage.remove(key);
+  setTheme(theme: ThemeConfiguration, isStored = true): void {
+    this.setPart('theme', theme, isStored);
+    this.showDefaultThemeColor(theme);
+  }
+
+  setSettings(settings: readonly FeatureSetting[], isStored = true): void {
+    this.setPart('settings', settings, isStored);
+  }
+
+  setCustomLabels(customLabels: readonly CustomLabel[], isStored = true): void {
+    this.setPart('customLabels', customLabels, isStored);
+  }
+
+  getStorageThemeConfiguration(): Promise<ThemeConfiguration | null> {
+    return this.storage.get(CONFIGURATION_KEYS.theme);
+  }
+
+  getStorageSettingsConfiguration(): Promise<FeatureSetting[] | null> {
+    return this.storage.get(CONFIGURATION_KEYS.settings);
+  }
+
+  getStorageCustomLabelsConfigurations(): Promise<CustomLabel[] | null> {
+    return this.storage.get(CONFIGURATION_KEYS.customLabels);
+  }
+
+  getStorageProductsConfigurations(): Promise<ProductsConfiguration | null> {
+    return this.storage.get(CONFIGURATION_KEYS.products);
+  }
+
+  /** Takes up the stored configuration, but only a whole one. Answers whether there was one. */
+  async checkAreAllConfigsAvailableAndApply(): Promise<boolean> {
+    const theme = await this.getStorageThemeConfiguration();
+    const settings = await this.getStorageSettingsConfiguration();
+    const customLabels = await this.getStorageCustomLabelsConfigurations();
+    const products = await this.getStorageProductsConfigurations();
+    if (!theme || !settings || !customLabels || !products) return false;
+    this.configuration.set({ theme, settings, customLabels, products });
+    this.showDefaultThemeColor(theme);
+    return true;
+  }
+
+  /** Puts the operator's own words in place of the app's, and gives back those of an earlier operator. */
+  async overwriteCustomLabels(): Promise<void> {
+    await this.i18n.resetTranslations();
+    for (const { labelKey, labelValue } of this.customLabels ?? []) {
+      if (labelValue) this.i18n.overwriteTranslation(labelKey, labelValue);
     }
   }
 
-  /** Empties the device, but for what the login page shows. */
-  async clearStorage(): Promise<void> {
+  /** A list from before an update may lack a newer key: asking for that one has the configuration loaded again. */
+  isSettingEnabled(featureKey: string): boolean {
+    if (!this.settings) return false;
+    const enabled = this.findSetting(featureKey)?.enabled;
+    if (enabled === undefined && !this.loadingSettings) {
+      this.loadingSettings = true;
+      this.suppressError = true;
+      untracked(() => this.loadConfigs.next()); // templates ask too, and may not change what others show
+    }
+    return enabled ?? false;
+  }
+
+  getSettingValue(featureKey: string): number | undefined {
+    return this.isSettingEnabled(featureKey) ? this.findSetting(featureKey)?.value : undefined;
+  }
+
+  isChatEnabled(): boolean {
+    return ['individualChat', 'groupChat', 'groupChatOnly'].some((key) => this.isSettingEnabled(key));
+  }
+
+  /** Whether there is anything that the user could do here. An operator of whom nothing is known counts as valid. */
+  async isValidOperator(): Promise<boolean> {
+    const products = this.products ?? (await this.getStorageProductsConfigurations());
+    if (!products) return true;
+    const { zunoEnabled, engagementEnabled, kivEnabled, pavoEnabled, complianceEnabled } = products;
+    const canLearn = zunoEnabled && !this.isZunoPending();
+    return pavoEnabled && (canLearn || engagementEnabled || kivEnabled || complianceEnabled);
+  }
+
+  /** Whether the user's learning account at this operator still waits for approval. */
+  isZunoPending(): boolean {
+    const isPending = localStorage.getItem(ZUNO_PENDING_KEY);
+    if (isPending === null) this.setIsZunoPending(false);
+    return isPending === 'true';
+  }
+
+  setIsZunoPending(isPending: boolean): void {
+    localStorage.setItem(ZUNO_PENDING_KEY, String(isPending));
+  }
+
+  /** Whether the operator is one that only the learning service knows. */
+  isZunoOnly(): boolean {
+    const isZunoOnly = localStorage.getItem(ZUNO_ONLY_KEY);
+    return isZunoOnly === null ? !this.authService.isPlatformUser : isZunoOnly === 'true';
+  }
+
+  setIsZunoOnly(isZunoOnly: boolean): void {
+    localStorage.setItem(ZUNO_ONLY_KEY, String(isZunoOnly));
+  }
+
+  /** Removes the stored configuration, and remembers the operator's looks for the login page. */
+  async clearTheme(): Promise<void> {
+    this.setIsZunoPending(false);
+    this.setIsZunoOnly(false);
+    if (this.theme) {
+      localStorage.setItem(BACKGROUND_DESKTOP_KEY, this.theme.loginBackgroundDesktop);
+      localStorage.setItem(BACKGROUND_MOBILE_KEY, this.theme.loginBackgroundMobile);
+      localStorage.setItem(BRAND_COLOR_KEY, JSON.stringify(this.theme.colors));
+    }
+    for (const key of Object.values(CONFIGURATION_KEYS)) await this.storage.remove(key);
+  }
+
+  /** Empties the device, but for what the login page shows; or removes only what belongs to the operator. */
+  async clearStorage(all = true): Promise<void> {
+    if (!all) {
+      await Promise.all(
+        this.storage.clearableStorageKeys.map((key) => {
+          localStorage.removeItem(key);
+          return this.storage.remove(key);
+        }),
+      );
+      return;
+    }
     const remembered = REMEMBERED_KEYS.map((key) => [key, localStorage.getItem(key)] as const);
     localStorage.clear();
     for (const [key, value] of remembered) if (value !== null) localStorage.setItem(key, value);
     await this.storage.clear();
+  }
+
+  /** Notes that a product's settings have failed to load. Products that fail together are noted one by one. */
+  setLoadConfigRetryInfo(product: string): Promise<void> {
+    const recorded = this.recording.then(() => this.recordFailure(product));
+    this.recording = recorded.catch(() => undefined);
+    return recorded;
+  }
+
+  async getLoadConfigRetryInfo(): Promise<LoadConfigRetryInfo | null> {
+    const info = await this.storage.get<LoadConfigRetryInfo>(RETRY_KEY);
+    return info && { ...info, timeStamp: new Date(info.timeStamp) };
+  }
+
+  clearLoadConfigRetryInfo(): void {
+    void this.storage.remove(RETRY_KEY);
+  }
+
+  handleErrorNotify(error: unknown, key: string, log = true, toast = true, parameters = {}): void {
+    if (log) console.error(error);
+    if (toast) this.notificationService.showToast('error', this.i18n.translate(key, parameters));
+  }
+
+  /** The list that the user saw last: the way back from an item's page leads there. */
+  setFeatureTab(section: string): Promise<void> {
+    return this.storage.set(FEATURE_TAB_KEY, section);
+  }
+
+  getFeatureTab(): Promise<string | null> {
+    return this.storage.get(FEATURE_TAB_KEY);
+  }
+
+  removeFeatureTab(): Promise<void> {
+    return this.storage.remove(FEATURE_TAB_KEY);
+  }
+
+  /** A value that isn't stored holds until the app is closed; the device keeps what it has. */
+  private setPart<Part extends keyof OperatorConfiguration>(
+    part: Part,
+    value: OperatorConfiguration[Part],
+    isStored: boolean,
+  ): void {
+    this.configuration.update((configuration) => ({ ...configuration, [part]: value }));
+    if (isStored) void this.storage.set(CONFIGURATION_KEYS[part], value);
+  }
+
+  private showDefaultThemeColor({ colors }: ThemeConfiguration): void {
+    this.defaultThemeColorApplied.next(colors.orvelColorBrand === DEFAULT_BRAND_COLOR.color);
+  }
+
+  private findSetting(featureKey: string): FeatureSetting | undefined {
+    return this.settings?.find((setting) => setting.featureKey === featureKey);
+  }
+
+  private async recordFailure(product: string): Promise<void> {
+    const now = new Date();
+    const { maxRetryCount, minRetryDelay } = environment;
+    const info = (await this.getLoadConfigRetryInfo()) ?? {
+      products: [],
+      retryCount: maxRetryCount,
+      timeStamp: now,
+    };
+    if (!info.products.includes(product)) {
+      info.products.push(product);
+      info.retryCount = maxRetryCount;
+    } else if (now.getTime() - info.timeStamp.getTime() >= minRetryDelay) {
+      info.retryCount--;
+      info.timeStamp = now;
+    }
+    await this.storage.set(RETRY_KEY, info);
   }
 }

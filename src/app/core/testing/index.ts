@@ -1,3 +1,4 @@
+export * from '../configuration/testing/configuration';
 export * from './controls';
 export * from './settings';
 export * from './texts';
