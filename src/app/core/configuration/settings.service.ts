@@ -2,6 +2,7 @@ import { Injectable, inject, signal, untracked } from '@angular/core';
 import { BehaviorSubject, Subject } from 'rxjs';
 import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
 import { StorageService } from '../device/storage.service';
+import { LearningSection } from '../navigation/learning-section';
 import { NotificationService } from '../notifications/notification.service';
 import { environment } from '../settings/environment';
 import { I18nService } from '../translation/i18n.service';
@@ -253,11 +254,11 @@ export class SettingsService {
   }
 
   /** The list that the user saw last: the way back from an item's page leads there. */
-  setFeatureTab(section: string): Promise<void> {
+  setFeatureTab(section: LearningSection): Promise<void> {
     return this.storage.set(FEATURE_TAB_KEY, section);
   }
 
-  getFeatureTab(): Promise<string | null> {
+  getFeatureTab(): Promise<LearningSection | null> {
     return this.storage.get(FEATURE_TAB_KEY);
   }
 

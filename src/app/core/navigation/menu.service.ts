@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
-import { FeatureSetting } from '../configuration/settings.service';
+import { FeatureSetting } from '../configuration/configuration.models';
 import { DESKTOP_MENU, MOBILE_MENU, MORE_MENU } from './menus';
 import { NavigationLink, NavigationLinks } from './navigation-links';
 
