@@ -1,6 +1,6 @@
 import { AfterContentChecked, Directive, computed, inject, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { AbstractControl, ControlValueAccessor, NgControl } from '@angular/forms';
+import { AbstractControl, ControlValueAccessor, NgControl, Validators } from '@angular/forms';
 import { EMPTY, startWith, switchMap } from 'rxjs';
 import { I18nService } from '@app/core';
 
@@ -12,6 +12,11 @@ const ERROR_TEXTS: Record<string, string> = {
   max: 'validators.max-value',
   htmlTags: 'validators.prohibited-html-tags',
 };
+
+export interface FieldError {
+  kind: string;
+  text: string;
+}
 
 /** Ties a field to the form control on its own element, if there is one, and tells which errors to show. */
 @Directive()
@@ -35,7 +40,7 @@ export class BoundControlDirective implements AfterContentChecked {
   });
 
   /** A text for each error; those of other kinds are explained by the screen that owns the form. */
-  readonly errorTexts = computed(() =>
+  readonly errorTexts = computed<FieldError[]>(() =>
     Object.entries(this.errors() ?? {})
       .filter(([kind]) => kind in ERROR_TEXTS)
       .map(([kind, error]) => {
@@ -43,6 +48,11 @@ export class BoundControlDirective implements AfterContentChecked {
         return { kind, text: `${this.i18n.translate(ERROR_TEXTS[kind])} ${limit}`.trim() };
       }),
   );
+
+  readonly isRequired = computed(() => {
+    this.lastEvent();
+    return !!this.control()?.hasValidator(Validators.required);
+  });
 
   connect(field: ControlValueAccessor): void {
     if (this.binding) this.binding.valueAccessor = field;

@@ -1,11 +1,11 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { BoundControlDirective } from './bound-control.directive';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { BoundControlDirective, FieldError } from './bound-control.directive';
 
 /** Says below a field what is wrong with its text. */
 @Component({
   selector: 'orvel-field-errors',
   template: `
-    @for (error of control.errorTexts(); track error.kind) {
+    @for (error of errors() ?? control.errorTexts(); track error.kind) {
       <p>{{ error.text }}</p>
     }
   `,
@@ -41,5 +41,7 @@ import { BoundControlDirective } from './bound-control.directive';
   host: { 'aria-live': 'polite' },
 })
 export class FieldErrorsComponent {
+  /** For a field that words its errors itself. */
+  readonly errors = input<FieldError[]>();
   protected readonly control = inject(BoundControlDirective);
 }

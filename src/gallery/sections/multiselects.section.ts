@@ -1,0 +1,74 @@
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { MultiselectUserOption } from '@app/widgets';
+import {
+  DropdownMenuItemComponent,
+  MultiselectComponent,
+  MultiselectUserComponent,
+} from '@app/widgets/components';
+import { ExampleComponent } from '../example.component';
+
+const COLLEAGUES = [
+  MultiselectUserOption.create(1, 'Lucía Ferrer', 'LF'),
+  MultiselectUserOption.create(2, 'Marco Bellini', 'MB'),
+  MultiselectUserOption.create(3, 'Mei Tanaka', 'MT'),
+  MultiselectUserOption.create(4, 'Amara Okafor', 'AO'),
+  MultiselectUserOption.create(5, 'Daniel Ortega', 'DO'),
+];
+
+@Component({
+  selector: 'gallery-multiselects',
+  imports: [ExampleComponent, DropdownMenuItemComponent, MultiselectComponent, MultiselectUserComponent],
+  template: `
+    <gallery-example name="Colleagues">
+      <orvel-multiselect-user
+        label="To:"
+        placeholder="Three letters of a name"
+        [initialSelected]="chosen"
+        [users]="found()"
+        [minItems]="1"
+        [maxItems]="4"
+        [clearAfterSelect]="true"
+        (onSearch)="find($event)"
+      />
+    </gallery-example>
+    <gallery-example name="Anything">
+      <orvel-multiselect class="open" label="Skills" icon="search" [options]="skills" />
+    </gallery-example>
+    <gallery-example name="Rows">
+      <div>
+        <orvel-dropdown-menu-item label="Holiday" />
+        <orvel-dropdown-menu-item label="Holiday, selected" [selected]="true" />
+        <orvel-dropdown-menu-item label="Training leave, disabled" [disabled]="true" />
+        <orvel-dropdown-menu-item type="icon" icon="calendar" label="With an icon" />
+        <orvel-dropdown-menu-item type="avatar" avatarSize="xs" avatarInitials="LF" label="Lucía Ferrer" />
+        <orvel-dropdown-menu-item type="dot" label="With a dot" />
+        <orvel-dropdown-menu-item type="colour" colour="success" label="With a colour" />
+      </div>
+    </gallery-example>
+  `,
+  styles: `
+    orvel-multiselect-user,
+    orvel-multiselect,
+    div {
+      flex: 1;
+    }
+
+    .open {
+      margin-bottom: 160px;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export default class MultiselectsSection {
+  protected readonly chosen = COLLEAGUES.slice(0, 1);
+  protected readonly found = signal<MultiselectUserOption[]>([]);
+  protected readonly skills = ['Wine service', 'First aid', 'Coffee', 'Spanish'].map((value) => ({
+    key: value,
+    value,
+  }));
+
+  protected find(text: string): void {
+    const isFound = ({ name }: MultiselectUserOption) => name.toLowerCase().includes(text.toLowerCase());
+    this.found.set(text ? COLLEAGUES.filter(isFound) : []);
+  }
+}
