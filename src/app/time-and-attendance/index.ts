@@ -1,2 +1,5 @@
 export * from './kiv-staff.service';
 export * from './kiv-user-data.mapper';
+export * from './legal-notice/about-modal-type';
+export * from './legal-notice/about.service';
+export * from './legal-notice/legal-notice.mapper';

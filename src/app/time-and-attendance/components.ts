@@ -1,0 +1,1 @@
+export * from './legal-notice/about-modal.component';

@@ -1,0 +1,53 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { SessionService } from '@app/core';
+import { provideTexts, useSettings } from '@app/core/testing';
+import { KivStaffService } from './kiv-staff.service';
+
+const USER_DATA_URL = 'https://kiv.test/v5/api/StaffInfo/UserData';
+
+describe('KivStaffService', () => {
+  useSettings({ kivApiEndpoint: 'https://kiv.test' });
+
+  function setUp() {
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideHttpClientTesting(), provideTexts()],
+    });
+    const staff = TestBed.inject(KivStaffService);
+    const server = TestBed.inject(HttpTestingController);
+    const answers: unknown[] = [];
+    return {
+      answers,
+      ask: () => staff.getUserData().subscribe((userData) => answers.push(userData?.id)),
+      follow: () => staff.kivUserData$.subscribe((userData) => answers.push(userData?.id)),
+      request: () => server.expectOne(USER_DATA_URL),
+      endSession: () => TestBed.inject(SessionService).renew(),
+    };
+  }
+
+  it('asks the service once for everybody, and again only after a failure', () => {
+    const { answers, ask, request } = setUp();
+    ask();
+    ask();
+    request().error(new ProgressEvent('error'));
+    ask();
+    request().flush({ Id: 1201 });
+    ask();
+    expect(answers).toEqual([undefined, undefined, 1201, 1201]);
+  });
+
+  it("never shows an earlier session's record", () => {
+    const { answers, ask, endSession, follow, request } = setUp();
+    follow();
+    request().flush({ Id: 1 });
+    endSession();
+    ask();
+    const lateReply = request();
+    endSession();
+    expect(lateReply.cancelled).toBe(true);
+    ask();
+    request().flush({ Id: 2 });
+    expect(answers).toEqual([1, undefined, undefined, 2, 2]);
+  });
+});
