@@ -1,41 +1,8 @@
-/** Brand colours as an operator's theme writes them on the document element; the default one writes none. */
-export const BRANDS: Record<string, Record<string, string>> = {
-  default: {},
-  red: {
-    '': '#C8102E',
-    '-r': '200',
-    '-g': '16',
-    '-b': '46',
-    '-shade': '#8f0007',
-    '-tint': '#e86865',
-    '-transparentized': '#c8102e40',
-    '-100': '#fcf1f3',
-    '-a100': '#f4d1d7',
-    '-a200': '#f8e2e5',
-    '-200': '#f6dade',
-    '-300': '#C8102E',
-    '-400': '#d9596e',
-  },
-  yellow: {
-    '': '#FFE27A',
-    '-r': '255',
-    '-g': '226',
-    '-b': '122',
-    '-shade': '#cab04b',
-    '-tint': '#fefdcd',
-    '-transparentized': '#ffe27a40',
-    '-100': '#fff4cb',
-    '-a100': '#f4d975',
-    '-a200': '#ffe68e',
-    '-200': '#fcdf79',
-    '-300': '#FFE27A',
-    '-400': '#948347',
-  },
-};
+import { BrandColors } from '@app/core';
 
-export function applyBrand(name: string): void {
-  const { style } = document.documentElement;
-  for (const shade of Object.keys(BRANDS['red'])) {
-    style.setProperty(`--orvel-color-brand${shade}`, BRANDS[name]?.[shade] ?? '');
-  }
-}
+/** One operator without a colour of its own, one with a dark and one with a light colour. */
+export const BRANDS: Record<string, BrandColors> = {
+  default: { orvelColorBrand: '#301E4A', orvelColorBrandR: 48, orvelColorBrandG: 30, orvelColorBrandB: 74 },
+  red: { orvelColorBrand: '#C8102E', orvelColorBrandR: 200, orvelColorBrandG: 16, orvelColorBrandB: 46 },
+  yellow: { orvelColorBrand: '#FFE27A', orvelColorBrandR: 255, orvelColorBrandG: 226, orvelColorBrandB: 122 },
+};

@@ -2,7 +2,8 @@ import { ChangeDetectionStrategy, Component, effect, inject } from '@angular/cor
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, RouterLink, RouterLinkActive, RouterOutlet } from '@angular/router';
 import { map } from 'rxjs';
-import { BRANDS, applyBrand } from './brands';
+import { ThemeService } from '@app/core';
+import { BRANDS } from './brands';
 import { SECTION_NAMES } from './sections';
 
 @Component({
@@ -21,6 +22,7 @@ export class GalleryComponent {
   );
 
   constructor() {
-    effect(() => applyBrand(this.brand()));
+    const themeService = inject(ThemeService);
+    effect(() => themeService.updateBrandColors(BRANDS[this.brand()]));
   }
 }
