@@ -43,6 +43,7 @@ export * from './settings/environment';
 export * from './telemetry/logging.service';
 export * from './telemetry/telemetry.service';
 export * from './text/highlight.pipe';
+export * from './text/replace-text.pipe';
 export * from './text/replacements';
 export * from './translation/i18n.pipe';
 export * from './translation/i18n.service';

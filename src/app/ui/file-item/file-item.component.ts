@@ -1,0 +1,56 @@
+import { ChangeDetectionStrategy, Component, computed, effect, input, output, signal } from '@angular/core';
+import { I18nPipe } from '@app/core';
+import { OrvelIconComponent } from '../icons/orvel-icon.component';
+import { FileRecord } from './file-record';
+
+/** Opened from the device, these could run scripts in the app's name. So could a file whose type is unknown. */
+const ACTIVE_TYPES = /^$|html|\b(xml|xsl)\b/;
+
+/** One attached or downloadable file: a record of a service or one that the user has just picked. */
+@Component({
+  selector: 'orvel-file-item',
+  imports: [I18nPipe, OrvelIconComponent],
+  templateUrl: './file-item.component.html',
+  styleUrl: './file-item.component.scss',
+  host: { '[class]': "'bg--' + bgColor()", '[class.bordered]': 'showBorder()' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FileItemComponent {
+  readonly download = input.required<File | FileRecord>();
+  readonly mainIconType = input('image');
+  readonly displayRemoveBtn = input(false);
+  readonly displayDownloadBtn = input(true);
+  readonly bgColor = input('base-50');
+  readonly showImagePreview = input(false);
+  readonly showBorder = input(false);
+  readonly deleted = output<File | FileRecord>();
+
+  protected readonly size = computed(() => {
+    const file = this.download();
+    const size = file instanceof File ? Math.ceil(file.size / 1024) : file.size;
+    return Number(size) ? `${size} KB` : '';
+  });
+
+  private readonly pickedFile = computed(() => {
+    const file = this.download();
+    const isAddressNeeded = this.showImagePreview() || this.displayDownloadBtn();
+    return isAddressNeeded && file instanceof File ? file : null;
+  });
+  private readonly localAddress = signal<string | undefined>(undefined);
+  protected readonly address = computed(() => {
+    const file = this.download();
+    return file instanceof File ? this.localAddress() : file.url;
+  });
+  protected readonly linkAddress = computed(() =>
+    ACTIVE_TYPES.test(this.pickedFile()?.type ?? 'record') ? null : this.address() || null,
+  );
+
+  constructor() {
+    effect((onCleanup) => {
+      const file = this.pickedFile();
+      const address = file ? URL.createObjectURL(file) : undefined;
+      this.localAddress.set(address);
+      if (address) onCleanup(() => URL.revokeObjectURL(address));
+    });
+  }
+}
