@@ -1,0 +1,50 @@
+import { createFlexibleConnectedPositionStrategy } from '@angular/cdk/overlay';
+import { ComponentPortal } from '@angular/cdk/portal';
+import { DOCUMENT, Injectable, Injector, Type, inject } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
+import { filter, merge, takeUntil } from 'rxjs';
+import { createOverlay } from '@app/ui';
+import { ContextMenuOption, ContextMenuRef } from './context-menu-ref';
+import { ContextMenuComponent } from './context-menu.component';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** Opens a short list of actions at a point; the click on the menu's button is such a point. */
+@Injectable({ providedIn: 'root' })
+export class ContextMenuService {
+  private readonly document = inject(DOCUMENT);
+  private readonly injector = inject(Injector);
+  private readonly router = inject(Router);
+
+  open(content: Type<unknown>, options: ContextMenuOption[], point: Point): ContextMenuRef {
+    const overlay = createOverlay(this.injector, {
+      hasBackdrop: true,
+      backdropClass: 'orvel-context-menu-backdrop',
+      positionStrategy: createFlexibleConnectedPositionStrategy(this.injector, this.placeOf(point))
+        .withPositions([{ originX: 'start', originY: 'top', overlayX: 'end', overlayY: 'top' }])
+        .withFlexibleDimensions(false), // moves the menu into the window instead of cutting it off
+    });
+    const ref = new ContextMenuRef(overlay, content, options);
+    merge(
+      overlay.backdropClick(),
+      this.router.events.pipe(filter((event) => event instanceof NavigationStart)),
+    )
+      .pipe(takeUntil(ref.afterClosed$))
+      .subscribe(() => ref.close('backdropClick', null));
+    const providers = [{ provide: ContextMenuRef, useValue: ref }];
+    const injector = Injector.create({ parent: this.injector, providers });
+    overlay.attach(new ComponentPortal(ContextMenuComponent, null, injector));
+    return ref;
+  }
+
+  /** A click by keyboard has no place of its own: the menu then hangs below its button. */
+  private placeOf({ x, y }: Point): Point {
+    const button = this.document.activeElement;
+    if (x || y || !button) return { x, y };
+    const { right, bottom } = button.getBoundingClientRect();
+    return { x: right, y: bottom };
+  }
+}

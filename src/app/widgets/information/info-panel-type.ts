@@ -1,0 +1,5 @@
+export enum InfoPanelType {
+  Info = 'info',
+  Success = 'success',
+  Warning = 'warning',
+}
