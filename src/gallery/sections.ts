@@ -14,6 +14,7 @@ const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
   files: () => import('./sections/files.section'),
   filters: () => import('./sections/filters.section'),
   icons: () => import('./sections/icons.section'),
+  'image-cropper': () => import('./sections/image-cropper.section'),
   inputs: () => import('./sections/inputs.section'),
   loading: () => import('./sections/loading.section'),
   multiselects: () => import('./sections/multiselects.section'),

@@ -6,6 +6,8 @@ export * from './container/container.component';
 export * from './context-menu/context-menu.component';
 export * from './filters/fab-button-filter.component';
 export * from './filters/floating-section.component';
+export * from './image-cropper/cropper-engine.component';
+export * from './image-cropper/cropper-modal.component';
 export * from './information/counter-icon.component';
 export * from './information/info-panel.component';
 export * from './multiselect/dropdown-menu-item.component';

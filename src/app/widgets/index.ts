@@ -1,6 +1,7 @@
 export * from './context-menu/context-menu-ref';
 export * from './context-menu/context-menu.service';
 export * from './filters/checkbox-group';
+export * from './image-cropper/cropped-image.service';
 export * from './information/info-panel-type';
 export * from './multiselect/multiselect-option';
 export * from './multiselect/multiselect-user-option';
