@@ -51,7 +51,7 @@ type LoginView = 'login' | 'reset-password' | 'reset-required' | 'update';
     ValidateLinkPipe,
   ],
   templateUrl: './password-login.component.html',
-  styleUrl: './password-login.component.scss',
+  styleUrls: ['../shared/sign-in-page.scss', './password-login.component.scss'],
   host: { '(window:resize)': 'isPhone.set(!platformService.isDesktopSize())' },
   changeDetection: ChangeDetectionStrategy.OnPush,
   providers: [{ provide: ErrorHandler, useClass: LoginErrorHandler }],
