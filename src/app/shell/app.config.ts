@@ -15,7 +15,7 @@ import {
   provideOidcAuthentication,
 } from '@app/core';
 import { APP_ROUTES } from './app.routes';
-import { showStartFailure } from './page-loader';
+import { handleNavigationError } from './navigation-error-handler';
 import { SIGN_IN_ROUTES } from './sign-in.routes';
 import {
   initAssistantAfterSso,
@@ -31,7 +31,7 @@ export const APP_CONFIG: ApplicationConfig = {
     provideRouter(
       [...APP_ROUTES, ...SIGN_IN_ROUTES],
       withDisabledInitialNavigation(),
-      withNavigationErrorHandler(showStartFailure),
+      withNavigationErrorHandler(handleNavigationError),
     ),
     provideHttpClient(withInterceptorsFromDi()),
     { provide: HTTP_INTERCEPTORS, useClass: AuthInterceptor, multi: true },

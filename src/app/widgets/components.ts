@@ -13,6 +13,7 @@ export * from './information/info-panel.component';
 export * from './multiselect/dropdown-menu-item.component';
 export * from './multiselect/multiselect-user.component';
 export * from './multiselect/multiselect.component';
+export * from './placeholder/placeholder-page.component';
 export * from './system-message/system-message.component';
 export * from './table/expansion-panel.component';
 export * from './table/table.component';

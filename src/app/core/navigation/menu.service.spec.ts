@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
+import { operatorProducts } from '../configuration/testing/configuration';
 import { EnabledMenuItemsPipe } from './enabled-menu-items.pipe';
 import { MenuService } from './menu.service';
 import { NavigationLink } from './navigation-links';
@@ -12,9 +13,10 @@ describe('MenuService', () => {
   async function buildMenus(featureKeys: string[], kivEnabled = false) {
     const menuService = TestBed.inject(MenuService);
     const settings = featureKeys.map((featureKey) => ({ featureKey, enabled: true }));
-    menuService.buildMenu(settings, { kivEnabled });
-    menuService.buildMobileMenu(settings, { kivEnabled });
-    menuService.buildMoreMenu(settings, { kivEnabled });
+    const products = operatorProducts({ kivEnabled });
+    menuService.buildMenu(settings, products);
+    menuService.buildMobileMenu(settings, products);
+    menuService.buildMoreMenu(settings, products);
     return {
       desktop: shown.transform(await firstValueFrom(menuService.currentMenuObs), true),
       mobile: shown.transform(await firstValueFrom(menuService.currentMobileMenuObs), true),

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
-import { FeatureSetting } from '../configuration/configuration.models';
+import { FeatureSetting, ProductsConfiguration } from '../configuration/configuration.models';
 import { DESKTOP_MENU, MOBILE_MENU, MORE_MENU } from './menus';
 import { NavigationLink, NavigationLinks } from './navigation-links';
 
@@ -18,17 +18,17 @@ export class MenuService {
   readonly currentMobileMenuObs = this.currentMobileMenu.asObservable();
   readonly currentMoreMenuObs = this.currentMoreMenu.asObservable();
 
-  buildMenu(settings: readonly FeatureSetting[], products: { kivEnabled: boolean }): void {
+  buildMenu(settings: readonly FeatureSetting[], products: ProductsConfiguration): void {
     for (const item of DESKTOP_MENU) this.checkMenuItemEnabled(item, settings, products);
     this.currentMenu.next(DESKTOP_MENU);
   }
 
-  buildMobileMenu(settings: readonly FeatureSetting[], products: { kivEnabled: boolean }): void {
+  buildMobileMenu(settings: readonly FeatureSetting[], products: ProductsConfiguration): void {
     for (const item of MOBILE_MENU) this.checkMenuItemEnabled(item, settings, products, true);
     this.currentMobileMenu.next(MOBILE_MENU);
   }
 
-  buildMoreMenu(settings: readonly FeatureSetting[], products: { kivEnabled: boolean }): void {
+  buildMoreMenu(settings: readonly FeatureSetting[], products: ProductsConfiguration): void {
     for (const item of MORE_MENU) this.checkMenuItemEnabled(item, settings, products, false, true);
     this.currentMoreMenu.next(MORE_MENU);
   }
@@ -42,7 +42,7 @@ export class MenuService {
   checkMenuItemEnabled(
     item: NavigationLink,
     settings: readonly FeatureSetting[],
-    products: { kivEnabled: boolean },
+    products: ProductsConfiguration,
     isMobileMenu = false,
     isMoreMenu = false,
   ): void {

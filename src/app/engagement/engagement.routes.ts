@@ -1,0 +1,26 @@
+import { Routes } from '@angular/router';
+import { NavigationLinks, featureGuard } from '@app/core';
+import { PlaceholderPageComponent } from '@app/widgets/components';
+
+const { Feed, Home, News } = NavigationLinks;
+
+export const newsRoutes: Routes = [
+  { path: '', component: PlaceholderPageComponent },
+  // The preview of a news item comes here too, with "preview" for a title.
+  { path: ':id/:title', component: PlaceholderPageComponent, data: { breadcrumbs: [Home, News] } },
+];
+
+export const feedRoutes: Routes = [
+  {
+    path: '',
+    canActivate: [featureGuard],
+    component: PlaceholderPageComponent,
+    data: { breadcrumbs: [Feed] },
+  },
+  {
+    path: ':id',
+    canActivate: [featureGuard],
+    component: PlaceholderPageComponent,
+    data: { breadcrumbs: [Feed] },
+  },
+];

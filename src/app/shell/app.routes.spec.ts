@@ -1,0 +1,108 @@
+import { provideHttpClient } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { ActivatedRouteSnapshot, Router, provideRouter, withNavigationErrorHandler } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import {
+  AuthConstants,
+  AuthMethod,
+  AuthService,
+  FeatureSetting,
+  LearningSection,
+  NavigationLink,
+  ProductsConfiguration,
+  SettingsService,
+  StorageService,
+} from '@app/core';
+import { provideTexts } from '@app/core/testing';
+import { APP_ROUTES } from './app.routes';
+import { handleNavigationError } from './navigation-error-handler';
+
+describe('the routes', () => {
+  /** Starts the app for somebody who is signed in and whose operator is stored on the device. */
+  async function startApp(featureKeys: string[] = [], kivEnabled = false) {
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideRouter(APP_ROUTES, withNavigationErrorHandler(handleNavigationError)),
+        provideTexts(),
+      ],
+    });
+    const storage = TestBed.inject(StorageService);
+    await storage.set(AuthConstants.AuthMethodStorageKey, AuthMethod.PasswordLogin);
+    await storage.set(AuthConstants.AuthTokenStorageKey, { token: 't' });
+    const settings: FeatureSetting[] = featureKeys.map((featureKey) => ({ featureKey, enabled: true }));
+    if (settings.length) await storage.set('appFeatures', [{ featureKey: 'x', enabled: false }, ...settings]);
+    await storage.set('orvelProducts', { kivEnabled } as ProductsConfiguration);
+    await TestBed.inject(AuthService).init();
+    return RouterTestingHarness.create();
+  }
+
+  function openedPage(): ActivatedRouteSnapshot {
+    let page = TestBed.inject(Router).routerState.snapshot.root;
+    while (page.firstChild) page = page.firstChild;
+    return page;
+  }
+
+  const trail = () =>
+    openedPage()
+      .data['breadcrumbs']?.map(({ link }: NavigationLink) => link)
+      .join(' ');
+
+  it.each([
+    { address: '/news', featureKeys: ['news'], opens: '/news' },
+    { address: '/news', featureKeys: ['goals'], opens: '/home' },
+    { address: '/news/7/terrace', featureKeys: ['goals'], opens: '/news/7/terrace' },
+    { address: '/news?page=2', featureKeys: ['goals'], opens: '/news?page=2' },
+    { address: '/career/appraisals', featureKeys: ['goals'], opens: '/home' },
+    { address: '/career', featureKeys: ['goals'], opens: '/career/required' },
+    { address: '/schedule', featureKeys: ['goals'], opens: '/schedule' },
+    { address: '/schedule', featureKeys: [], opens: '/home' },
+    {
+      address: '/time-and-attendance',
+      featureKeys: ['goals'],
+      kivEnabled: true,
+      opens: '/time-and-attendance',
+    },
+    { address: '/time-and-attendance', featureKeys: ['goals'], opens: '/home' },
+    { address: '/leaderboards/old', featureKeys: ['leaderboards'], opens: '/leaderboards/teams' },
+    { address: '/document-library/library', featureKeys: [], opens: '/document-library' },
+    { address: '/no-such-page', featureKeys: [], opens: '/home' },
+  ])('$address opens $opens with $featureKeys', async ({ address, featureKeys, kivEnabled, opens }) => {
+    const harness = await startApp(featureKeys, kivEnabled);
+    await harness.navigateByUrl(address);
+    await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe(opens));
+  });
+
+  it.each([
+    { address: '/learning', expected: '/home /learning' },
+    { address: '/learning/collections', expected: '/home /learning/collections' },
+    { address: '/news/7/preview', expected: '/home /news' },
+    {
+      address: '/career/required',
+      section: LearningSection.CareerRequired,
+      expected: '/home /career/required',
+    },
+    { address: '/career/required', section: LearningSection.Required, expected: '/learning/required' },
+    { address: '/career/required', expected: '/home' },
+  ])('the trail of $address is $expected', async ({ address, section, expected }) => {
+    const harness = await startApp(['zuno', 'collections']);
+    if (section) await TestBed.inject(SettingsService).setFeatureTab(section);
+    await harness.navigateByUrl(address);
+    expect(trail()).toBe(expected);
+  });
+
+  it('lead from an item of a collection back to where it was opened', async () => {
+    const harness = await startApp();
+    await harness.navigateByUrl('/learning/collections/goals/3');
+    expect(openedPage().data['backTo']).toBe('/learning/collections');
+    await harness.navigateByUrl('/learning/collections/goals/4?previousUrl=/home');
+    expect(openedPage().data['backTo']).toBe('/home');
+  });
+
+  it('keep the open page when an address leads nowhere', async () => {
+    const harness = await startApp();
+    await harness.navigateByUrl('/profile');
+    await expect(harness.navigateByUrl('/no-such-page')).rejects.toThrow('no-such-page');
+    expect(TestBed.inject(Router).url).toBe('/profile');
+  });
+});
