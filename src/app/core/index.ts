@@ -12,6 +12,7 @@ export * from './auth/oidc/oidc-bearer.interceptor';
 export * from './auth/oidc/provide-oidc-authentication';
 export * from './auth/session.service';
 export * from './auth/zuno-authentication.service';
+export * from './configuration/client-configuration.service';
 export * from './configuration/configuration.models';
 export * from './configuration/initialization.service';
 export * from './configuration/settings.service';

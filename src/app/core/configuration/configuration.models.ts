@@ -10,6 +10,14 @@ export interface ProductsConfiguration {
   complianceEnabled: boolean;
 }
 
+export const NO_PRODUCTS: ProductsConfiguration = {
+  zunoEnabled: false,
+  engagementEnabled: false,
+  kivEnabled: false,
+  pavoEnabled: false,
+  complianceEnabled: false,
+};
+
 /** One switch of the operator's configuration. */
 export interface FeatureSetting {
   featureKey: string;
@@ -42,6 +50,23 @@ export interface CustomLabel {
   labelValue?: string;
 }
 
+/** The colour of operators that have none of their own. */
+export const DEFAULT_BRAND_COLOR = { color: '#301E4A', colorR: 48, colorG: 30, colorB: 74 } as const;
+
+export const DEFAULT_THEME: ThemeConfiguration = {
+  colors: {
+    orvelColorBrand: DEFAULT_BRAND_COLOR.color,
+    orvelColorBrandR: DEFAULT_BRAND_COLOR.colorR,
+    orvelColorBrandG: DEFAULT_BRAND_COLOR.colorG,
+    orvelColorBrandB: DEFAULT_BRAND_COLOR.colorB,
+  },
+  bannerUrl: '',
+  logoUrl: '',
+  navIconUrl: '',
+  loginBackgroundDesktop: '',
+  loginBackgroundMobile: '',
+};
+
 /** The products whose settings have failed to load, and how patient the next attempts are. */
 export interface LoadConfigRetryInfo {
   products: string[];
@@ -73,6 +98,3 @@ export interface Operator {
   primaryOrvelPavoColor: string;
   primaryOrvelPavoColorRgb: number[];
 }
-
-/** The colour of operators that have none of their own. */
-export const DEFAULT_BRAND_COLOR = { color: '#301E4A', colorR: 48, colorG: 30, colorB: 74 } as const;

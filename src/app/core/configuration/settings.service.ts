@@ -240,8 +240,8 @@ export class SettingsService {
   }
 
   async getLoadConfigRetryInfo(): Promise<LoadConfigRetryInfo | null> {
-    const info = await this.storage.get<LoadConfigRetryInfo>(RETRY_KEY);
-    return info && { ...info, timeStamp: new Date(info.timeStamp) };
+    await this.recording;
+    return this.readRetryInfo();
   }
 
   clearLoadConfigRetryInfo(): void {
@@ -284,10 +284,15 @@ export class SettingsService {
     return this.settings?.find((setting) => setting.featureKey === featureKey);
   }
 
+  private async readRetryInfo(): Promise<LoadConfigRetryInfo | null> {
+    const info = await this.storage.get<LoadConfigRetryInfo>(RETRY_KEY);
+    return info && { ...info, timeStamp: new Date(info.timeStamp) };
+  }
+
   private async recordFailure(product: string): Promise<void> {
     const now = new Date();
     const { maxRetryCount, minRetryDelay } = environment;
-    const info = (await this.getLoadConfigRetryInfo()) ?? {
+    const info = (await this.readRetryInfo()) ?? {
       products: [],
       retryCount: maxRetryCount,
       timeStamp: now,

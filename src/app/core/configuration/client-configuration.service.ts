@@ -1,0 +1,195 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import {
+  BehaviorSubject,
+  Observable,
+  OperatorFunction,
+  catchError,
+  forkJoin,
+  map,
+  of,
+  takeUntil,
+} from 'rxjs';
+import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
+import { SessionService } from '../auth/session.service';
+import { MapperService } from '../mapping/mapper.service';
+import { ApiService } from '../settings/api.service';
+import { environment } from '../settings/environment';
+import {
+  CustomLabel,
+  DEFAULT_THEME,
+  FeatureSetting,
+  NO_PRODUCTS,
+  ProductsConfiguration,
+  ThemeConfiguration,
+} from './configuration.models';
+import {
+  EmployeeProfileReply,
+  EngagementSettingsReply,
+  GamificationAccessReply,
+  LearningBrandingReply,
+  LearningProductsReply,
+  LearningSettingsReply,
+  OsApplicationReply,
+  OsBrandingReply,
+  StaffMenuEntryReply,
+  TimeAndAttendanceReplies,
+} from './configuration.replies';
+import { CustomLabelsMapper } from './custom-labels.mapper';
+import { FeatureSettingsMapper } from './feature-settings.mapper';
+import { LearningBrandingMapper } from './learning-branding.mapper';
+import { LearningProductsMapper } from './learning-products.mapper';
+import { OsApplicationsProductsMapper } from './os-applications-products.mapper';
+import { OsBrandingMapper } from './os-branding.mapper';
+import { SettingsService } from './settings.service';
+
+/** How users read a product's name. The device keeps these to tell which products have failed: never change them. */
+export enum ProductLabel {
+  Zuno = 'Zuno Learning',
+  Engagement = 'Engagement',
+  Kiv = 'Kexal',
+}
+
+/**
+ * Loads the active operator's configuration. Nothing here fails: a fixed value stands in for what doesn't load. Only a
+ * session that ends leaves its loads without an answer.
+ */
+@Injectable({ providedIn: 'root' })
+export class ClientConfigurationService {
+  private readonly api = inject(ApiService);
+  private readonly authService = inject(AUTH_SERVICE_TOKEN);
+  private readonly http = inject(HttpClient);
+  private readonly mapper = inject(MapperService);
+  private readonly session = inject(SessionService);
+  private readonly settingsService = inject(SettingsService);
+
+  /** Whether the configuration has to be loaded again soon. */
+  readonly hasSettingsErrorOccured = new BehaviorSubject(false);
+  /** Whether products, theme or labels are missing. Such a configuration must not be found by the next start. */
+  isIncomplete = false;
+
+  getAvailableProducts(): Observable<ProductsConfiguration> {
+    return this.requestProducts().pipe(
+      catchError(() => this.standIn(NO_PRODUCTS)),
+      takeUntil(this.session.ended$),
+    );
+  }
+
+  getTheme(products: ProductsConfiguration): Observable<ThemeConfiguration> {
+    return this.requestTheme(products).pipe(
+      catchError(() => this.standIn(DEFAULT_THEME)),
+      takeUntil(this.session.ended$),
+    );
+  }
+
+  getSettings(products: ProductsConfiguration): Observable<FeatureSetting[]> {
+    const { pavoEnabled, zunoEnabled, engagementEnabled, kivEnabled } = products;
+    const request = <T>(isNeeded: boolean, settings: Observable<T>) =>
+      pavoEnabled && isNeeded ? settings : of(null);
+    return forkJoin({
+      learning: request(zunoEnabled, this.requestLearningSettings()),
+      engagement: request(
+        engagementEnabled && !this.settingsService.isZunoOnly(),
+        this.requestEngagementSettings(),
+      ),
+      gamification: request(this.canHaveGamification(), this.requestGamificationAccess()),
+      timeAndAttendance: request(kivEnabled, this.requestTimeAndAttendanceSettings()),
+    }).pipe(
+      map((settings) => ({ ...settings, products, isZunoPending: this.settingsService.isZunoPending() })),
+      this.mapper.map(FeatureSettingsMapper),
+      takeUntil(this.session.ended$),
+    );
+  }
+
+  getCustomLabels({ zunoEnabled }: ProductsConfiguration): Observable<CustomLabel[]> {
+    if (!zunoEnabled) return of([]);
+    const url = this.api.getApiEndpoint() + environment.customLabelsApiEndpoint;
+    return this.http.get<Record<string, string | null>>(url).pipe(
+      this.mapper.map(CustomLabelsMapper),
+      catchError(() => this.standIn([{ labelKey: '' }])),
+      takeUntil(this.session.ended$),
+    );
+  }
+
+  /** For a product whose settings have not loaded: tells the user, and has them loaded again later. */
+  reportFailure(product: ProductLabel): void {
+    this.hasSettingsErrorOccured.next(true);
+    void this.settingsService.setLoadConfigRetryInfo(product);
+    this.settingsService.handleErrorNotify(null, 'common.error.load.settings-retry', false, true, {
+      product,
+    });
+  }
+
+  private requestProducts(): Observable<ProductsConfiguration> {
+    const isKnownToPlatform =
+      this.authService.isPlatformUser &&
+      this.authService.hasOsPermission() &&
+      !this.settingsService.isZunoOnly() &&
+      this.authService.osConfig;
+    if (isKnownToPlatform) {
+      const path = this.withOperatorId(environment.getOrvelOSActiveApplicationsApiEndpoint);
+      const url = this.api.getOSApiEndpoint() + path;
+      return this.http.get<OsApplicationReply[]>(url).pipe(this.mapper.map(OsApplicationsProductsMapper));
+    }
+    const url = this.api.getApiEndpoint() + environment.getProductsEnabledApiEndpoint;
+    return this.http.get<LearningProductsReply>(url).pipe(this.mapper.map(LearningProductsMapper));
+  }
+
+  private requestTheme({ zunoEnabled }: ProductsConfiguration): Observable<ThemeConfiguration> {
+    if (zunoEnabled) {
+      const url = this.api.getApiEndpoint() + environment.brandingApiEndpoint;
+      return this.http.get<LearningBrandingReply>(url).pipe(this.mapper.map(LearningBrandingMapper));
+    }
+    if (!this.authService.osConfig) return of(DEFAULT_THEME);
+    const url = this.api.getOSApiEndpoint() + this.withOperatorId(environment.getOrvelOSBrandingApiEndpoint);
+    return this.http.get<OsBrandingReply>(url).pipe(this.mapper.map(OsBrandingMapper));
+  }
+
+  private requestLearningSettings(): Observable<LearningSettingsReply | null> {
+    const url = this.api.getApiEndpoint() + environment.zunoSettingsApiEndpoint;
+    return this.http.get<LearningSettingsReply>(url).pipe(this.orReport(ProductLabel.Zuno, null));
+  }
+
+  private requestEngagementSettings(): Observable<EngagementSettingsReply | null> {
+    const url = this.api.getEngApiEndpoint() + environment.engagementSettingsApiEndpoint;
+    return this.http.get<EngagementSettingsReply>(url).pipe(this.orReport(ProductLabel.Engagement, null));
+  }
+
+  private requestTimeAndAttendanceSettings(): Observable<TimeAndAttendanceReplies> {
+    const base = this.api.getKivApiEndpoint();
+    return forkJoin({
+      employeeProfile: this.http.get<EmployeeProfileReply>(
+        base + environment.kivStaffEmployeeProfileApiEndpoint,
+      ),
+      staffMenu: this.http.get<StaffMenuEntryReply[]>(base + environment.getStaffMenuOptions),
+    }).pipe(this.orReport(ProductLabel.Kiv, { employeeProfile: { VisiblePastWeeksTA: 1 }, staffMenu: [] }));
+  }
+
+  private requestGamificationAccess(): Observable<GamificationAccessReply | null> {
+    const path = this.withOperatorId(environment.getOrvelOSOperatorGamificationAccessApiEndpoint);
+    const url = this.api.getGamificationApiEndpoint() + path;
+    return this.http.get<GamificationAccessReply>(url).pipe(catchError(() => of(null)));
+  }
+
+  private canHaveGamification(): boolean {
+    const { isPlatformUser, osConfig } = this.authService;
+    return isPlatformUser && !!osConfig && environment.gamificationFlag === 'true';
+  }
+
+  private withOperatorId(path: string): string {
+    return path.replace('{operatorId}', String(this.authService.osConfig?.defaultOperatorId ?? ''));
+  }
+
+  private orReport<T, StandIn>(product: ProductLabel, standIn: StandIn): OperatorFunction<T, T | StandIn> {
+    return catchError(() => {
+      this.reportFailure(product);
+      return of(standIn);
+    });
+  }
+
+  private standIn<T>(value: T): Observable<T> {
+    this.isIncomplete = true;
+    this.hasSettingsErrorOccured.next(true);
+    return of(value);
+  }
+}
