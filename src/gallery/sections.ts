@@ -13,6 +13,7 @@ const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
   dialogs: () => import('./sections/dialogs.section'),
   files: () => import('./sections/files.section'),
   filters: () => import('./sections/filters.section'),
+  form: () => import('./sections/form.section'),
   icons: () => import('./sections/icons.section'),
   'image-cropper': () => import('./sections/image-cropper.section'),
   inputs: () => import('./sections/inputs.section'),

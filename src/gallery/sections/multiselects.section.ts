@@ -1,19 +1,11 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
-import { MultiselectUserOption } from '@app/widgets';
 import {
   DropdownMenuItemComponent,
   MultiselectComponent,
   MultiselectUserComponent,
 } from '@app/widgets/components';
+import { COLLEAGUES, findColleagues } from '../colleagues';
 import { ExampleComponent } from '../example.component';
-
-const COLLEAGUES = [
-  MultiselectUserOption.create(1, 'Lucía Ferrer', 'LF'),
-  MultiselectUserOption.create(2, 'Marco Bellini', 'MB'),
-  MultiselectUserOption.create(3, 'Mei Tanaka', 'MT'),
-  MultiselectUserOption.create(4, 'Amara Okafor', 'AO'),
-  MultiselectUserOption.create(5, 'Daniel Ortega', 'DO'),
-];
 
 @Component({
   selector: 'gallery-multiselects',
@@ -61,14 +53,13 @@ const COLLEAGUES = [
 })
 export default class MultiselectsSection {
   protected readonly chosen = COLLEAGUES.slice(0, 1);
-  protected readonly found = signal<MultiselectUserOption[]>([]);
+  protected readonly found = signal(COLLEAGUES.slice(0, 0));
   protected readonly skills = ['Wine service', 'First aid', 'Coffee', 'Spanish'].map((value) => ({
     key: value,
     value,
   }));
 
   protected find(text: string): void {
-    const isFound = ({ name }: MultiselectUserOption) => name.toLowerCase().includes(text.toLowerCase());
-    this.found.set(text ? COLLEAGUES.filter(isFound) : []);
+    this.found.set(findColleagues(text));
   }
 }

@@ -33,7 +33,7 @@ import { AvatarComponent, AvatarSize, OrvelIconComponent } from '@app/ui/compone
   `,
   styleUrl: './dropdown-menu-item.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '[class.selected]': 'selected()', '[class.disabled]': 'disabled()' },
+  host: { '[class.selected]': 'selected()', '[attr.aria-disabled]': 'disabled() || null' },
 })
 export class DropdownMenuItemComponent {
   readonly type = input<'default' | 'icon' | 'avatar' | 'dot' | 'colour'>('default');
