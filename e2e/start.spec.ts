@@ -7,3 +7,8 @@ test('starts without an error', async ({ page }) => {
   await expect(page).toHaveTitle('Orvel Pavo');
   expect(errors).toEqual([]);
 });
+
+test('opens the start page for an address that no page has', async ({ page }) => {
+  await page.goto('/no-such-page');
+  await expect(page).toHaveURL('/login?returnUrl=%2Fhome');
+});

@@ -66,7 +66,6 @@ describe('the routes', () => {
     { address: '/time-and-attendance', featureKeys: ['goals'], opens: '/home' },
     { address: '/leaderboards/old', featureKeys: ['leaderboards'], opens: '/leaderboards/teams' },
     { address: '/document-library/library', featureKeys: [], opens: '/document-library' },
-    { address: '/no-such-page', featureKeys: [], opens: '/home' },
   ])('$address opens $opens with $featureKeys', async ({ address, featureKeys, kivEnabled, opens }) => {
     const harness = await startApp(featureKeys, kivEnabled);
     await harness.navigateByUrl(address);
