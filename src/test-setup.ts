@@ -10,3 +10,8 @@ afterEach(() => {
 
 // The test page lays nothing out and so can't scroll.
 Element.prototype.scrollIntoView ??= () => undefined;
+globalThis.ResizeObserver ??= class {
+  observe = () => undefined;
+  unobserve = () => undefined;
+  disconnect = () => undefined;
+};

@@ -11,6 +11,7 @@ const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
   colours: () => import('./sections/colours.section'),
   'context-menus': () => import('./sections/context-menus.section'),
   dialogs: () => import('./sections/dialogs.section'),
+  'file-pickers': () => import('./sections/file-pickers.section'),
   files: () => import('./sections/files.section'),
   filters: () => import('./sections/filters.section'),
   form: () => import('./sections/form.section'),
@@ -30,6 +31,7 @@ const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
   toasts: () => import('./sections/toasts.section'),
   tooltips: () => import('./sections/tooltips.section'),
   type: () => import('./sections/type.section'),
+  videos: () => import('./sections/videos.section'),
 };
 
 export const SECTION_NAMES = Object.keys(SECTIONS);

@@ -1,5 +1,8 @@
 export * from './context-menu/context-menu-ref';
 export * from './context-menu/context-menu.service';
+export * from './files/file-link';
+export * from './files/kilobytes';
+export * from './files/to-kb.pipe';
 export * from './filters/checkbox-group';
 export * from './image-cropper/cropped-image.service';
 export * from './information/info-panel-type';
@@ -9,3 +12,4 @@ export * from './table/table.models';
 export * from './validators/limits';
 export * from './validators/selection-validators';
 export * from './validators/text-validators';
+export * from './video/video.service';

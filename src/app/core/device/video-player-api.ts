@@ -1,7 +1,6 @@
 import { loadScript } from './load-script';
 
 declare global {
-  var YT: object | undefined;
   var onYouTubeIframeAPIReady: (() => void) | undefined;
 }
 

@@ -1,0 +1,63 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  afterNextRender,
+  computed,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
+import { I18nPipe } from '@app/core';
+import { VideoService } from './video.service';
+
+/** Plays a video of Vimeo's. An address that names none is shown as a link. */
+@Component({
+  selector: 'orvel-vimeo-player',
+  imports: [I18nPipe],
+  template: `
+    @if (playerUrl()) {
+      <iframe
+        #frame
+        allow="autoplay; fullscreen; picture-in-picture"
+        referrerpolicy="strict-origin-when-cross-origin"
+        [title]="'tile.video' | i18n"
+      ></iframe>
+    } @else {
+      <a target="_blank" rel="noopener" [href]="url()">{{ url() }}</a>
+    }
+  `,
+  styleUrl: './video-player.scss',
+
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[class.screen]': '!!playerUrl()' },
+})
+export class VimeoPlayerComponent {
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly videoService = inject(VideoService);
+
+  readonly url = input.required<string>();
+  readonly onPlay = output();
+
+  protected readonly playerUrl = computed(() => this.videoService.parseVimeoUrl(this.url()));
+  private readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');
+
+  constructor() {
+    afterNextRender(() => {
+      const frame = this.frame()?.nativeElement;
+      if (frame) void this.load(frame);
+    });
+  }
+
+  private async load(frame: HTMLIFrameElement): Promise<void> {
+    frame.src = this.playerUrl()!;
+    const { default: Player } = await import('@vimeo/player');
+    if (this.destroyRef.destroyed) return;
+    // Given a frame, the package adds no markup of its own, which the content security policy would refuse.
+    const player = new Player(frame);
+    player.on('playing', () => this.onPlay.emit());
+    this.destroyRef.onDestroy(() => void player.destroy());
+  }
+}
