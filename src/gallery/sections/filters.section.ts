@@ -3,7 +3,11 @@ import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { I18nPipe } from '@app/core';
 import { ButtonComponent, FabComponent, PillComponent } from '@app/ui/components';
 import { CheckedName, toCheckboxFormConfig, toCheckboxList } from '@app/widgets';
-import { FabButtonFilterComponent, FloatingSectionComponent } from '@app/widgets/components';
+import {
+  CheckboxComponent,
+  FabButtonFilterComponent,
+  FloatingSectionComponent,
+} from '@app/widgets/components';
 import { ExampleComponent } from '../example.component';
 
 const COURSES = [
@@ -17,6 +21,7 @@ const COURSES = [
   selector: 'gallery-filters',
   imports: [
     ButtonComponent,
+    CheckboxComponent,
     ExampleComponent,
     FabButtonFilterComponent,
     FabComponent,

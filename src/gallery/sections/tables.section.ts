@@ -29,9 +29,9 @@ const SCORES: Score[] = Array.from({ length: 310 }, (_, index) => ({
 @Component({
   selector: 'gallery-score-row',
   template: `
-    <span role="cell" class="width-3">{{ row().position }}</span>
-    <strong role="cell" class="width-6">{{ row().name }}</strong>
-    <span role="cell" class="width-3">{{ row().score }}</span>
+    <span role="cell" class="width-2">{{ row().position }}</span>
+    <strong role="cell" class="width-8">{{ row().name }}</strong>
+    <span role="cell" class="width-2">{{ row().score }}</span>
   `,
   host: { role: 'row' },
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -85,9 +85,9 @@ export default class TablesSection {
 
   protected readonly header$ = toObservable(
     computed(() => [
-      this.column('position', 'common.position', 3),
-      { ...this.column('name', 'common.name', 6), sortable: false },
-      this.column('score', 'common.score', 3),
+      this.column('position', 'common.position', 2),
+      { ...this.column('name', 'common.name', 8), sortable: false },
+      this.column('score', 'common.score', 2),
     ]),
   );
   protected readonly data$ = toObservable(
