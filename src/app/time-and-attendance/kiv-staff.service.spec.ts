@@ -1,7 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { SessionService } from '@app/core';
+import { ClientConfigurationService, NotificationService, SessionService, SettingsService } from '@app/core';
 import { provideTexts, useSettings } from '@app/core/testing';
 import { KivStaffService } from './kiv-staff.service';
 
@@ -35,6 +35,26 @@ describe('KivStaffService', () => {
     request().flush({ Id: 1201 });
     ask();
     expect(answers).toEqual([undefined, undefined, 1201, 1201]);
+  });
+
+  it('reports a failure, but none of a session that is over', async () => {
+    const { ask, endSession, request } = setUp();
+    const toasts = TestBed.inject(NotificationService).notifier;
+    const { hasSettingsErrorOccured } = TestBed.inject(ClientConfigurationService);
+    ask();
+    request();
+    endSession();
+    expect(toasts.notifications).toEqual([]);
+    expect(hasSettingsErrorOccured.value).toBe(false);
+
+    ask();
+    request().error(new ProgressEvent('error'));
+    expect(toasts.notifications).toMatchObject([
+      { message: 'Connection to Kexal has failed. This will be retried in 10 mins.' },
+    ]);
+    expect(hasSettingsErrorOccured.value).toBe(true);
+    const retry = await vi.waitUntil(() => TestBed.inject(SettingsService).getLoadConfigRetryInfo());
+    expect(retry.products).toEqual(['Kexal']);
   });
 
   it("never shows an earlier session's record", () => {

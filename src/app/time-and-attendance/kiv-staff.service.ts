@@ -1,7 +1,14 @@
 import { HttpClient, HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ApiService, MapperService, READING_REQUEST, environment } from '@app/core';
-import { Observable } from 'rxjs';
+import {
+  ApiService,
+  ClientConfigurationService,
+  MapperService,
+  ProductLabel,
+  READING_REQUEST,
+  environment,
+} from '@app/core';
+import { Observable, tap } from 'rxjs';
 import { KivUserData, KivUserDataMapper, KivUserDataReply } from './kiv-user-data.mapper';
 import { SessionRecord } from './session-record';
 
@@ -9,6 +16,7 @@ import { SessionRecord } from './session-record';
 @Injectable({ providedIn: 'root' })
 export class KivStaffService {
   private readonly api = inject(ApiService);
+  private readonly clientConfigurationService = inject(ClientConfigurationService);
   private readonly http = inject(HttpClient);
   private readonly mapper = inject(MapperService);
   private readonly userData = new SessionRecord(() => this.loadUserData());
@@ -29,6 +37,11 @@ export class KivStaffService {
   private loadUserData(): Observable<KivUserData> {
     const url = this.api.getKivApiEndpoint() + environment.kivStaffInfoUserDataApiEndpoint;
     const context = new HttpContext().set(READING_REQUEST, true);
-    return this.http.post<KivUserDataReply>(url, null, { context }).pipe(this.mapper.map(KivUserDataMapper));
+    return this.http
+      .post<KivUserDataReply>(url, null, { context })
+      .pipe(
+        this.mapper.map(KivUserDataMapper),
+        tap({ error: () => this.clientConfigurationService.reportFailure(ProductLabel.Kiv) }),
+      );
   }
 }

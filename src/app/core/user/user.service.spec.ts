@@ -107,6 +107,22 @@ describe('UserService', () => {
     expect(seen).toEqual(['Bo ']);
   });
 
+  it('shows a colleague', () => {
+    const { users, server } = setUp();
+    let colleague: UserInfo | null = null;
+    users.getCoworkerInfo(42).subscribe((loaded) => (colleague = loaded));
+    server
+      .expectOne('https://engagement.test/v1/eng/employees/42')
+      .flush({ id: 42, full_name: 'Bo Lind', name_initials: 'BL', rating_avg: null, avatar_url: null });
+    expect(colleague).toMatchObject({
+      id: 42,
+      name: 'Bo Lind',
+      initials: 'BL',
+      avatarUrl: '',
+      reviewsCount: 0,
+    });
+  });
+
   it('counts the recognitions that are left, once there is a user', () => {
     const { users, server } = setUp('engagement');
     users.updateRemainingRecognitions(3);
