@@ -7,6 +7,8 @@ export * from './badges/badge.component';
 export * from './badges/pill.component';
 export * from './buttons/button.component';
 export * from './buttons/orvel-action-button.component';
+export * from './calendar/calendar-input.component';
+export * from './calendar/calendar.component';
 export * from './details-side-panel/aside.component';
 export * from './file-item/file-item.component';
 export * from './icons/chat-button.component';

@@ -30,6 +30,11 @@ export function addMonths(date: Date, count: number): Date {
   return moved;
 }
 
+/** The same day of the other month, or its last one where the month is too short. */
+export function sameDayOfMonth(date: Date, month: Date): Date {
+  return setDayOfMonth(month, Math.min(date.getDate(), daysInMonth(month)));
+}
+
 export function daysOfMonth(date: Date): Date[] {
   return Array.from({ length: daysInMonth(date) }, (_, index) => setDayOfMonth(date, index + 1));
 }

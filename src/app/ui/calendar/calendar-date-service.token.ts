@@ -1,0 +1,10 @@
+import { InjectionToken } from '@angular/core';
+
+/** What a calendar needs to make its day the one that the whole app shows. */
+export interface SelectedDateEntry {
+  setSelectedDate(date: Date): void;
+}
+
+export const CALENDAR_DATE_SERVICE_TOKEN = new InjectionToken<SelectedDateEntry>(
+  'CALENDAR_DATE_SERVICE_TOKEN',
+);
