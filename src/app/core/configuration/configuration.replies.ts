@@ -112,3 +112,24 @@ export interface TimeAndAttendanceReplies {
   employeeProfile: EmployeeProfileReply;
   staffMenu: StaffMenuEntryReply[];
 }
+
+/** An operator where the user learns. */
+export interface LearningOperatorReply {
+  id: number | string;
+  title: string;
+  image_url?: string | null;
+  /** Its identifier on the platform; none when only this service knows it. */
+  os_id?: number | string | null;
+  is_pending?: boolean;
+  default: boolean;
+  primary_orvel_pavo_color?: string | null;
+  primary_orvel_pavo_color_rgb?: number[] | null;
+}
+
+/** An operator where the user has a platform account. */
+export interface OsOperatorReply {
+  id: number | string;
+  name: string;
+  logoPath?: string | null;
+  isDefault: boolean;
+}

@@ -15,7 +15,7 @@ import {
   ProductsConfiguration,
   ThemeConfiguration,
 } from './configuration.models';
-import { readLocalRecord } from './local-record';
+import { LocalKey, keepLocalValues, readLocalRecord } from './local-storage';
 
 interface OperatorConfiguration {
   theme: ThemeConfiguration;
@@ -34,14 +34,13 @@ const CONFIGURATION_KEYS = {
 
 const RETRY_KEY = 'load-configuration-retry';
 const FEATURE_TAB_KEY = 'feature-tab';
-const ZUNO_PENDING_KEY = 'is-zuno-pending';
-const ZUNO_ONLY_KEY = 'is-zuno-only';
 
-const BACKGROUND_DESKTOP_KEY = 'login-background-desktop';
-const BACKGROUND_MOBILE_KEY = 'login-background-mobile';
-const BRAND_COLOR_KEY = 'brand-color';
 /** What the login page shows of the last operator, so it outlives a sign-out. */
-const REMEMBERED_KEYS = [BACKGROUND_DESKTOP_KEY, BACKGROUND_MOBILE_KEY, BRAND_COLOR_KEY];
+const REMEMBERED_KEYS = [
+  LocalKey.LoginBackgroundDesktop,
+  LocalKey.LoginBackgroundMobile,
+  LocalKey.BrandColor,
+];
 
 /** The active operator's configuration: in memory for quick questions, on the device for the next start. */
 @Injectable({ providedIn: 'root' })
@@ -88,16 +87,16 @@ export class SettingsService {
   }
 
   get loginBackgroundDesktop(): string | null {
-    return localStorage.getItem(BACKGROUND_DESKTOP_KEY);
+    return localStorage.getItem(LocalKey.LoginBackgroundDesktop);
   }
 
   get loginBackgroundMobile(): string | null {
-    return localStorage.getItem(BACKGROUND_MOBILE_KEY);
+    return localStorage.getItem(LocalKey.LoginBackgroundMobile);
   }
 
   /** The last operator's. */
   get brandColors(): BrandColors | null {
-    return readLocalRecord(BRAND_COLOR_KEY);
+    return readLocalRecord(LocalKey.BrandColor);
   }
 
   setProducts(products: ProductsConfiguration, isStored = true): void {
@@ -184,23 +183,23 @@ export class SettingsService {
 
   /** Whether the user's learning account at this operator still waits for approval. */
   isZunoPending(): boolean {
-    const isPending = localStorage.getItem(ZUNO_PENDING_KEY);
+    const isPending = localStorage.getItem(LocalKey.IsZunoPending);
     if (isPending === null) this.setIsZunoPending(false);
     return isPending === 'true';
   }
 
   setIsZunoPending(isPending: boolean): void {
-    localStorage.setItem(ZUNO_PENDING_KEY, String(isPending));
+    localStorage.setItem(LocalKey.IsZunoPending, String(isPending));
   }
 
   /** Whether the operator is one that only the learning service knows. */
   isZunoOnly(): boolean {
-    const isZunoOnly = localStorage.getItem(ZUNO_ONLY_KEY);
+    const isZunoOnly = localStorage.getItem(LocalKey.IsZunoOnly);
     return isZunoOnly === null ? !this.authService.isPlatformUser : isZunoOnly === 'true';
   }
 
   setIsZunoOnly(isZunoOnly: boolean): void {
-    localStorage.setItem(ZUNO_ONLY_KEY, String(isZunoOnly));
+    localStorage.setItem(LocalKey.IsZunoOnly, String(isZunoOnly));
   }
 
   /** Removes the stored configuration, and remembers the operator's looks for the login page. */
@@ -208,9 +207,9 @@ export class SettingsService {
     this.setIsZunoPending(false);
     this.setIsZunoOnly(false);
     if (this.theme) {
-      localStorage.setItem(BACKGROUND_DESKTOP_KEY, this.theme.loginBackgroundDesktop);
-      localStorage.setItem(BACKGROUND_MOBILE_KEY, this.theme.loginBackgroundMobile);
-      localStorage.setItem(BRAND_COLOR_KEY, JSON.stringify(this.theme.colors));
+      localStorage.setItem(LocalKey.LoginBackgroundDesktop, this.theme.loginBackgroundDesktop);
+      localStorage.setItem(LocalKey.LoginBackgroundMobile, this.theme.loginBackgroundMobile);
+      localStorage.setItem(LocalKey.BrandColor, JSON.stringify(this.theme.colors));
     }
     for (const key of Object.values(CONFIGURATION_KEYS)) await this.storage.remove(key);
   }
@@ -226,9 +225,9 @@ export class SettingsService {
       );
       return;
     }
-    const remembered = REMEMBERED_KEYS.map((key) => [key, localStorage.getItem(key)] as const);
+    const bringBack = keepLocalValues(REMEMBERED_KEYS);
     localStorage.clear();
-    for (const [key, value] of remembered) if (value !== null) localStorage.setItem(key, value);
+    bringBack();
     await this.storage.clear();
   }
 

@@ -1,0 +1,30 @@
+/** What lies in the browser's local storage, beside the device's own store. */
+export enum LocalKey {
+  LoginBackgroundDesktop = 'login-background-desktop',
+  LoginBackgroundMobile = 'login-background-mobile',
+  BrandColor = 'brand-color',
+  IsZunoPending = 'is-zuno-pending',
+  IsZunoOnly = 'is-zuno-only',
+  AvailableOperators = 'available-operators',
+  LastOperatorType = 'last-operator-type',
+}
+
+/** A record kept as JSON text; null when there is none or it can't be read. */
+export function readLocalRecord<T>(key: LocalKey): T | null {
+  try {
+    return JSON.parse(localStorage.getItem(key) ?? 'null') as T | null;
+  } catch {
+    return null;
+  }
+}
+
+/** Notes what lies under these keys now. Calling the result brings it back. */
+export function keepLocalValues(keys: LocalKey[]): () => void {
+  const values = keys.map((key) => [key, localStorage.getItem(key)] as const);
+  return () => {
+    for (const [key, value] of values) {
+      if (value === null) localStorage.removeItem(key);
+      else localStorage.setItem(key, value);
+    }
+  };
+}
