@@ -3,12 +3,12 @@ import { GALLERY_ORIGIN } from './origins.mjs';
 
 /** Speaks as Vimeo's player does to the page around it: it plays, pauses and plays again. */
 const VIMEO_PLAYER = `<script>
-  addEventListener('message', ({ data }) => {
-    const { method, value } = data;
-    const tell = (message) => parent.postMessage(JSON.stringify(message), '*');
-    if (method === 'ping') tell({ event: 'ready' });
-    if (value === 'playing') for (const event of ['playing', 'pause', 'playing']) tell({ event, data: {} });
+  const tell = (event) => parent.postMessage({ event, data: {} }, '*');
+  addEventListener('message', ({ data: { method, value } }) => {
+    if (method === 'ping') tell('ready');
+    if (value === 'playing') ['playing', 'pause', 'playing'].forEach(tell);
   });
+  tell('ready');
 </script>`;
 
 /** Does the same through YouTube's programming interface, whose states are numbers. */

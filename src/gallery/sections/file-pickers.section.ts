@@ -1,6 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { NotificationService } from '@app/core';
 import { DragDropComponent, FileDownloadComponent, FileUploadComponent } from '@app/widgets/components';
 import { ExampleComponent } from '../example.component';
 
@@ -24,6 +23,10 @@ function file(name: string, size: number): File {
   ],
   templateUrl: './file-pickers.section.html',
   styles: `
+    output:empty {
+      display: none;
+    }
+
     orvel-drag-drop,
     orvel-file-upload,
     orvel-file-download {
@@ -33,7 +36,6 @@ function file(name: string, size: number): File {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export default class FilePickersSection {
-  private readonly notifications = inject(NotificationService);
   protected readonly stored = STORED;
   protected readonly certificates = new FormControl([file('IMG-2026-10-19T10-20-30-123Z.jpg', 700_000)]);
   protected readonly cover = new FormControl([]);
@@ -44,8 +46,4 @@ export default class FilePickersSection {
     value: [file('Self-review.docx', 24_000)],
     disabled: true,
   });
-
-  protected showError(message: string): void {
-    this.notifications.showToast('error', message);
-  }
 }
