@@ -41,9 +41,10 @@ export class FileItemComponent {
     const file = this.download();
     return file instanceof File ? this.localAddress() : file.url;
   });
-  protected readonly linkAddress = computed(() =>
-    ACTIVE_TYPES.test(this.pickedFile()?.type ?? 'record') ? null : this.address() || null,
-  );
+  protected readonly linkAddress = computed(() => {
+    const file = this.pickedFile();
+    return file && ACTIVE_TYPES.test(file.type) ? null : this.address() || null;
+  });
 
   constructor() {
     effect((onCleanup) => {

@@ -22,13 +22,12 @@ export class ContextMenuComponent {
     return color ? `c--${color}` : '';
   }
 
-  protected pressKey(event: KeyboardEvent): void {
+  protected moveFocus(event: KeyboardEvent): void {
     const items = [...(event.currentTarget as Element).querySelectorAll('button')];
     const index = items.indexOf(event.target as HTMLButtonElement);
     const steps: Record<string, number> = { ArrowDown: index + 1, ArrowUp: index - 1, Home: 0, End: -1 };
-    if (event.key in steps) items.at(steps[event.key] % items.length)?.focus();
-    else if (event.key === 'Escape') this.ref.close('backdropClick', null);
-    else return;
-    event.preventDefault();
+    if (!(event.key in steps)) return;
+    event.preventDefault(); // no scrolling
+    items.at(steps[event.key] % items.length)?.focus();
   }
 }

@@ -28,10 +28,9 @@ export class ContextMenuService {
         .withFlexibleDimensions(false), // moves the menu into the window instead of cutting it off
     });
     const ref = new ContextMenuRef(overlay, content, options);
-    merge(
-      overlay.backdropClick(),
-      this.router.events.pipe(filter((event) => event instanceof NavigationStart)),
-    )
+    const escapes$ = overlay.keydownEvents().pipe(filter((event) => event.key === 'Escape'));
+    const navigations$ = this.router.events.pipe(filter((event) => event instanceof NavigationStart));
+    merge(overlay.backdropClick(), escapes$, navigations$)
       .pipe(takeUntil(ref.afterClosed$))
       .subscribe(() => ref.close('backdropClick', null));
     const providers = [{ provide: ContextMenuRef, useValue: ref }];
