@@ -30,6 +30,7 @@ test.describe('on a phone', () => {
     const days = calendar.getByRole('option');
     const touch = await page.context().newCDPSession(page);
     const swipe = async (x: number, y: number) => {
+      await days.nth(3).hover(); // waits until nothing moves
       const start = (await days.nth(3).boundingBox())!;
       for (const [type, part] of [
         ['touchStart', 0],

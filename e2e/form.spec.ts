@@ -20,6 +20,10 @@ test('a form is filled in by keyboard alone, led by its errors', async ({ page }
 
   await keyboard.type('Sherry');
   await keyboard.press('Tab');
+  await keyboard.press('Enter');
+  await expect(page.locator('[aria-current=date]')).toBeFocused();
+  for (const key of ['Enter', 'Tab', 'Tab']) await keyboard.press(key);
+  await expect(guests).toBeFocused();
   await keyboard.type('mei');
   const mei = page.getByRole('option', { name: 'Mei Tanaka' });
   await expect(mei).toBeVisible();

@@ -9,8 +9,8 @@ import {
   signal,
 } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
-import { I18nPipe } from '@app/core';
-import { ButtonComponent, OrvelInputComponent } from '@app/ui/components';
+import { I18nPipe, startOfDay } from '@app/core';
+import { ButtonComponent, CalendarInputComponent, OrvelInputComponent } from '@app/ui/components';
 import {
   DESCRIPTION_MAX_LENGTH,
   TITLE_MAX_LENGTH,
@@ -35,6 +35,7 @@ import { ExampleComponent } from '../example.component';
   selector: 'gallery-form',
   imports: [
     ButtonComponent,
+    CalendarInputComponent,
     CheckboxComponent,
     ExampleComponent,
     I18nPipe,
@@ -54,6 +55,7 @@ import { ExampleComponent } from '../example.component';
 })
 export default class FormSection {
   protected readonly colleagues = COLLEAGUES;
+  protected readonly today = startOfDay(new Date());
   protected readonly found = signal(COLLEAGUES.slice(0, 0));
   protected readonly places = ['Kitchen', 'Restaurant', 'Terrace'].map((label, key) => ({ key, label }));
   protected readonly drinks = ['Wine', 'Coffee', 'Tea'];
@@ -69,6 +71,7 @@ export default class FormSection {
         titleAlreadyExistValidator(['Wine service']),
       ],
     ],
+    date: [null as Date | null, Validators.required],
     guests: [[] as string[], Validators.required],
     place: ['', Validators.required],
     drinks: this.builder.array(

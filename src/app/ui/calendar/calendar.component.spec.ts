@@ -1,17 +1,20 @@
 import { inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { I18nService, registerLocale } from '@app/core';
 import { controlNamed, provideTexts } from '@app/core/testing';
 import { CALENDAR_DATE_SERVICE_TOKEN } from './calendar-date-service.token';
 import { CalendarComponent } from './calendar.component';
 
 const date = (text: string) => new Date(`${text}T00:00`);
 
-async function render(inputs: Record<string, unknown> = {}) {
+async function render(inputs: Record<string, unknown> = {}, language = 'en') {
   const reports: [string, Date?][] = [];
   const setSelectedDate = (day: Date) => reports.push(['service', day]);
   TestBed.configureTestingModule({
     providers: [...provideTexts(), { provide: CALENDAR_DATE_SERVICE_TOKEN, useValue: { setSelectedDate } }],
   });
+  await registerLocale(language);
+  vi.spyOn(TestBed.inject(I18nService), 'getCurrentCulture').mockReturnValue(language);
   const fixture = TestBed.createComponent(CalendarComponent, {
     bindings: [
       ...Object.entries(inputs).map(([name, value]) => inputBinding(name, () => value)),
@@ -35,6 +38,7 @@ async function render(inputs: Record<string, unknown> = {}) {
     change,
     reports,
     caption: () => find('orvel-month-header time')[0],
+    weekdays: () => find('abbr'),
     days: () => find('[role=option]'),
     marked: (attribute: string) => find(`[role=option][${attribute}]`),
     eventDays: () => find(':has(+ .days__date__container__has__event)'),
@@ -75,6 +79,12 @@ describe('CalendarComponent', () => {
   ])('closes $closed days with $inputs', async ({ inputs, closed }) => {
     const { marked } = await render(inputs);
     expect(marked('aria-disabled=true')).toHaveLength(closed);
+  });
+
+  it("names the weekdays in the app's language, whatever the browser speaks", async () => {
+    vi.spyOn(navigator, 'language', 'get').mockReturnValue('nb-NO');
+    const { weekdays } = await render({}, 'no');
+    expect(weekdays()).toEqual(['søn.', 'man.', 'tir.', 'ons.', 'tor.', 'fre.', 'lør.']);
   });
 
   it('marks the days with events, whatever their time', async () => {
