@@ -99,6 +99,17 @@ describe('OperatorService', () => {
       server.expectOne(`${ACTIVATION}/2`);
     });
 
+    it.each([
+      { account: 'open', twin: { ...TWIN_OF_A, is_pending: false }, isPending: null },
+      { account: 'not open yet', twin: TWIN_OF_A, isPending: 'true' },
+    ])('and knows that the learning account at the active one is $account', async ({ twin, isPending }) => {
+      await signIn();
+      localStorage.setItem('is-zuno-pending', 'true');
+      service.getOperators().subscribe();
+      answer([B, A], [twin]);
+      expect(localStorage.getItem('is-zuno-pending')).toBe(isPending);
+    });
+
     it('never for the next user', async () => {
       await signIn();
       const delivered = collect(service.getOperators());

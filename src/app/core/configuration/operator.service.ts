@@ -90,6 +90,9 @@ export class OperatorService {
     if (chosen) {
       if (chosen.osId) this.authService.updateDefaultOperator(String(chosen.osId));
       this.setActiveOperator(chosen).subscribe({ error: () => undefined }); // the user has been told
+    } else if (operators[0]?.type === OperatorType.OS && operators[0].isPending) {
+      // Without an open account here, the learning service would answer for the operator before.
+      this.settingsService.setIsZunoPending(true);
     }
     return operators;
   }
