@@ -18,7 +18,7 @@ test('goes to the provider and comes back signed in, until the user signs out th
 
   await platform.expireTokens();
   await page.getByRole('button', { name: 'Update' }).click();
-  await expect.poll(() => platform.calls(`GET ${ACCESS_CODE}`)).toHaveLength(2);
+  await expect.poll(() => platform.calls(`GET ${ACCESS_CODE}`)).toHaveLength(3);
   await expectSignedIn(page);
 
   await page.getByRole('button', { name: 'Sign out' }).click();

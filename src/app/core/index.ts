@@ -15,6 +15,8 @@ export * from './auth/zuno-authentication.service';
 export * from './configuration/client-configuration.service';
 export * from './configuration/configuration.models';
 export * from './configuration/initialization.service';
+export * from './configuration/kiv-staff-service.token';
+export * from './configuration/operator-switch.service';
 export * from './configuration/operator.service';
 export * from './configuration/settings.service';
 export * from './configuration/theme.service';

@@ -9,11 +9,13 @@ import { provideRouter, withDisabledInitialNavigation, withNavigationErrorHandle
 import { provideTranslateService } from '@ngx-translate/core';
 import {
   AuthInterceptor,
+  KIV_STAFF_SERVICE_TOKEN,
   OperatorIdInterceptor,
   UrlSuffixInterceptor,
   oidcConfigFactory,
   provideOidcAuthentication,
 } from '@app/core';
+import { KivStaffService } from '@app/time-and-attendance';
 import { APP_ROUTES } from './app.routes';
 import { handleNavigationError } from './navigation-error-handler';
 import { SIGN_IN_ROUTES } from './sign-in.routes';
@@ -39,6 +41,7 @@ export const APP_CONFIG: ApplicationConfig = {
     { provide: HTTP_INTERCEPTORS, useClass: OperatorIdInterceptor, multi: true },
     provideTranslateService(),
     provideOidcAuthentication(oidcConfigFactory),
+    { provide: KIV_STAFF_SERVICE_TOKEN, useExisting: KivStaffService },
     { provide: ErrorHandler, useClass: TelemetryErrorHandler },
     provideAppInitializer(initRemoteConfigAndAuth),
     provideAppInitializer(initLocalesAndTranslations),

@@ -3,8 +3,9 @@ import { TestBed } from '@angular/core/testing';
 import { provideHttpClient } from '@angular/common/http';
 import { Router, provideRouter } from '@angular/router';
 import { InitializationService } from '../configuration/initialization.service';
+import { SettingsService } from '../configuration/settings.service';
 import { StorageService } from '../device/storage.service';
-import { provideTexts } from '../testing';
+import { operatorProducts, provideTexts } from '../testing';
 import { authGuard, loginGuard } from './auth.guards';
 import { AuthConstants, AuthMethod } from './auth.models';
 import { AuthService } from './auth.service';
@@ -31,6 +32,7 @@ describe('the guards', () => {
       await storage.set(AuthConstants.AuthTokenStorageKey, { token: 't' });
     }
     await TestBed.inject(AuthService).init();
+    TestBed.inject(SettingsService).setProducts(operatorProducts());
     await TestBed.inject(InitializationService).handleInitNavigationPage(url);
     return TestBed.inject(Router);
   };

@@ -1,6 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { InitializationService } from '../configuration/initialization.service';
+import { OperatorService } from '../configuration/operator.service';
 import { SettingsService } from '../configuration/settings.service';
+import { UserService } from '../user/user.service';
 import { AUTH_SERVICE_TOKEN } from './auth.service';
 
 /** Signs the user out of the whole app and leaves nothing of theirs on the device. */
@@ -8,11 +10,15 @@ import { AUTH_SERVICE_TOKEN } from './auth.service';
 export class LogoutService {
   private readonly authService = inject(AUTH_SERVICE_TOKEN);
   private readonly initializationService = inject(InitializationService);
+  private readonly operatorService = inject(OperatorService);
   private readonly settingsService = inject(SettingsService);
+  private readonly userService = inject(UserService);
 
   async logout(): Promise<void> {
+    this.userService.clear();
     this.authService.logout();
     await this.initializationService.clear();
+    this.operatorService.clearOperators();
     await this.settingsService.clearStorage();
   }
 }

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { BehaviorSubject, map, skip } from 'rxjs';
+import { BehaviorSubject, Observable, filter, map, skip } from 'rxjs';
 
 /**
  * One person's work for one operator. Signing in, signing out and switching operator begin a new session.
@@ -18,6 +18,11 @@ export class SessionService {
   /** 0 is the session that the page found on the device when it started. */
   get number(): number {
     return this.numbers.value;
+  }
+
+  /** For `takeUntil` too: emits at once when that session is over already. */
+  endOf(session: number): Observable<number> {
+    return this.numbers.pipe(filter((number) => number !== session));
   }
 
   renew(): void {

@@ -1,32 +1,238 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { BehaviorSubject } from 'rxjs';
+import {
+  BehaviorSubject,
+  EMPTY,
+  Observable,
+  Subject,
+  Subscription,
+  catchError,
+  combineLatest,
+  defaultIfEmpty,
+  firstValueFrom,
+  takeUntil,
+  takeWhile,
+} from 'rxjs';
 import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
+import { SessionService } from '../auth/session.service';
+import { MenuService } from '../navigation/menu.service';
+import { NavigationLinks } from '../navigation/navigation-links';
+import { environment } from '../settings/environment';
+import { ClientConfigurationService } from './client-configuration.service';
+import { NO_PRODUCTS, ProductsConfiguration } from './configuration.models';
+import { KIV_STAFF_SERVICE_TOKEN } from './kiv-staff-service.token';
+import { OperatorService } from './operator.service';
 import { SettingsService } from './settings.service';
+import { ThemeService } from './theme.service';
 
-/** Brings the operator's configuration into the app. */
+/** Waits for an answer as long as the session lasts. */
+type Ask = <T>(answer: Observable<T>) => Promise<T>;
+
+/**
+ * Makes the app the operator's own: its products, colours, features and words. A configuration belongs to the session
+ * that has loaded it: a run that outlives its session changes nothing.
+ */
 @Injectable({ providedIn: 'root' })
 export class InitializationService {
   private readonly authService = inject(AUTH_SERVICE_TOKEN);
+  private readonly clientConfigurationService = inject(ClientConfigurationService);
+  private readonly kivStaffService = inject(KIV_STAFF_SERVICE_TOKEN);
+  private readonly menuService = inject(MenuService);
+  private readonly operatorService = inject(OperatorService);
   private readonly router = inject(Router);
+  private readonly session = inject(SessionService);
   private readonly settingsService = inject(SettingsService);
-  private readonly isConfigurationApplied = new BehaviorSubject(false);
+  private readonly themeService = inject(ThemeService);
+
+  private readonly configurationApplied = new BehaviorSubject(false);
+  private readonly kivLegalNotice = new Subject<boolean>();
+  private run?: { session: number; end: Promise<void> };
+  private retryTimer?: ReturnType<typeof setTimeout>;
+  private retryWatch?: Subscription;
+
+  /** The session whose configuration is in memory without a stand-in. */
+  private completeSession?: number;
 
   /** Pages wait for this before they load. */
-  readonly isConfigurationApplied$ = this.isConfigurationApplied.asObservable();
+  readonly isConfigurationApplied$ = this.configurationApplied.asObservable();
 
-  async reInitialisation(): Promise<void> {
-    if (this.authService.hasToken) this.isConfigurationApplied.next(true);
+  /** Whether the configuration waits for the user's answer to the legal notice. */
+  readonly awaitsLegalNotice = signal(false);
+
+  constructor() {
+    this.settingsService.loadConfigs$.subscribe(() => void this.loadConfiguration());
+    this.session.ended$.subscribe(() => clearTimeout(this.retryTimer));
   }
 
-  /** A new sign-in starts with this, so that it finds nothing of an earlier user's operator. */
+  /** Takes the configuration that the device has kept, or else loads it. */
+  async reInitialisation(): Promise<void> {
+    if (await this.settingsService.getLoadConfigRetryInfo()) {
+      this.clientConfigurationService.hasSettingsErrorOccured.next(true);
+      await this.startRetryTimer();
+    }
+    this.themeService.overwriteLoginBackgrounds();
+    if (this.configurationApplied.value) return;
+    // What the device holds is of the session that the page has started with.
+    const isKept =
+      this.session.number === 0 && (await this.settingsService.checkAreAllConfigsAvailableAndApply());
+    if (!isKept) return this.loadConfiguration();
+    this.completeSession = this.session.number;
+    this.applyConfiguration();
+    if (this.settingsService.products?.kivEnabled) this.kivStaffService.getUserData().subscribe();
+  }
+
+  /** Completes when a configuration has been applied, or when nobody is signed in to have one. */
+  loadConfiguration(): Promise<void> {
+    const session = this.session.number;
+    if (this.run?.session !== session) {
+      const end = this.load(session).finally(() => {
+        if (this.run?.end === end) this.run = undefined;
+      });
+      this.run = { session, end };
+    }
+    return this.run.end;
+  }
+
+  applyConfiguration(): void {
+    const { settings = [], products = NO_PRODUCTS } = this.settingsService;
+    this.themeService.updateBrandColors();
+    this.themeService.overwriteLoginBackgrounds();
+    this.menuService.buildMenu(settings, products);
+    this.menuService.buildMobileMenu(settings, products);
+    this.menuService.buildMoreMenu(settings, products);
+    void this.settingsService.overwriteCustomLabels();
+    this.configurationApplied.next(true);
+  }
+
   async clear(): Promise<void> {
-    this.isConfigurationApplied.next(false);
+    if (!this.configurationApplied.value) return;
+    this.configurationApplied.next(false);
+    this.menuService.resetMenu();
     await this.settingsService.clearTheme();
   }
 
-  /** Opens the first page after a sign-in. An address that leads nowhere must not keep the user on the login page. */
-  async handleInitNavigationPage(address = '/home'): Promise<void> {
-    await this.router.navigateByUrl(address).catch(() => this.router.navigateByUrl('/'));
+  /** Takes the user's answer to the legal notice. */
+  continueConfig(answer: unknown): void {
+    this.kivLegalNotice.next(!!answer);
+  }
+
+  /** Opens the first page that suits the operator's products. */
+  async handleInitNavigationPage(address: string = NavigationLinks.Home.link): Promise<void> {
+    const products =
+      this.settingsService.products ?? (await this.settingsService.getStorageProductsConfigurations());
+    if (!products) return;
+    const { zunoEnabled, engagementEnabled, kivEnabled, complianceEnabled } = products;
+    const isOnly = (product: boolean) =>
+      product && [zunoEnabled, engagementEnabled, kivEnabled, complianceEnabled].filter(Boolean).length === 1;
+    const link =
+      (isOnly(engagementEnabled) && NavigationLinks.Feed.link) ||
+      (isOnly(kivEnabled) && NavigationLinks.KivShiftsAndAbsences.link) ||
+      address;
+    // An address that leads nowhere must not keep the user on the login page.
+    await this.router.navigateByUrl(link).catch(() => this.router.navigateByUrl('/'));
+  }
+
+  /** After a failure the whole configuration is loaded again, later and later. */
+  setUpRetrySubscription(): void {
+    this.retryWatch?.unsubscribe();
+    this.retryWatch = combineLatest([
+      this.configurationApplied,
+      this.clientConfigurationService.hasSettingsErrorOccured,
+    ])
+      .pipe(
+        takeWhile(([isApplied, hasFailed]) => hasFailed || !isApplied, true),
+        takeUntil(this.session.ended$),
+      )
+      .subscribe(([isApplied, hasFailed]) => {
+        if (hasFailed) void this.startRetryTimer();
+        else if (isApplied) this.settingsService.clearLoadConfigRetryInfo();
+      });
+  }
+
+  private async load(session: number): Promise<void> {
+    const { settingsService } = this;
+    const isOver = () => session !== this.session.number;
+    this.clientConfigurationService.hasSettingsErrorOccured.next(false);
+    try {
+      if (!this.authService.hasToken) return;
+      const { products, theme, settings, labels, isComplete } = await this.fetchConfiguration(session);
+      if (isOver()) return;
+      settingsService.setProducts(products, isComplete);
+      settingsService.setTheme(theme, isComplete);
+      settingsService.setSettings(settings, isComplete);
+      settingsService.setCustomLabels(labels, isComplete);
+      this.completeSession = isComplete ? session : undefined;
+      this.applyConfiguration();
+    } catch (error) {
+      if (isOver()) return;
+      if (!settingsService.suppressError) settingsService.handleErrorNotify(error, 'common.error.load.data');
+      this.configurationApplied.next(true); // whoever waits for it has to go on
+    } finally {
+      if (!isOver()) {
+        settingsService.loadingSettings = false;
+        settingsService.suppressError = false;
+        this.setUpRetrySubscription();
+      }
+    }
+  }
+
+  private async fetchConfiguration(session: number) {
+    const { authService, clientConfigurationService: client, settingsService } = this;
+    const ask: Ask = (answer) => firstValueFrom(answer.pipe(takeUntil(this.session.endOf(session))));
+    const hasConfiguration = this.completeSession === session;
+    let isComplete = true;
+
+    /** What can't be loaded stays as it was, or has a stand-in, which the next start must not find on the device. */
+    const load = async <T>(answer: Observable<T>, current: T | undefined) => {
+      client.isIncomplete = false;
+      const loaded = await ask(answer);
+      if (!client.isIncomplete) return loaded;
+      if (hasConfiguration && current) return current;
+      isComplete = false;
+      return loaded;
+    };
+
+    await settingsService.removeStoredConfiguration();
+    await ask(
+      authService.getOSInformation().pipe(
+        catchError(() => EMPTY),
+        defaultIfEmpty(null),
+      ),
+    );
+    await ask(this.operatorService.getOperators());
+    const available = await load(client.getAvailableProducts(), settingsService.products);
+    const products = available.kivEnabled ? await this.passLegalNotice(available, ask) : available;
+    isComplete &&= products === available;
+    const theme = await load(client.getTheme(products), settingsService.theme);
+    const settings = await load(client.getSettings(products), settingsService.settings);
+    const labels = await load(client.getCustomLabels(products), settingsService.customLabels);
+    return { products, theme, settings, labels, isComplete };
+  }
+
+  /** Time and attendance needs the user's staff record, and nothing opens before its legal notice is accepted. */
+  private async passLegalNotice(products: ProductsConfiguration, ask: Ask): Promise<ProductsConfiguration> {
+    const userData = await ask(this.kivStaffService.getUserData());
+    if (!userData) return { ...products, kivEnabled: false };
+    if (userData.legalWarning) return products;
+
+    const answer = ask(this.kivLegalNotice);
+    this.awaitsLegalNotice.set(true);
+    const isOpen = await this.router.navigateByUrl(NavigationLinks.KivLegalNotice.link).catch(() => false);
+    if (!isOpen) this.continueConfig(false);
+    const isAccepted = await answer.finally(() => this.awaitsLegalNotice.set(false));
+    return isAccepted ? products : NO_PRODUCTS;
+  }
+
+  /** Waits for a day once the retries that are only minutes apart are used up. */
+  private async startRetryTimer(): Promise<void> {
+    const session = this.session.number;
+    const record = await this.settingsService.getLoadConfigRetryInfo();
+    if (session !== this.session.number) return;
+    const isUsedUp = !!record && record.retryCount <= 0;
+    clearTimeout(this.retryTimer);
+    this.retryTimer = setTimeout(
+      () => void this.loadConfiguration(),
+      isUsedUp ? environment.maxRetryDelay : environment.minRetryDelay,
+    );
   }
 }

@@ -211,6 +211,10 @@ export class SettingsService {
       localStorage.setItem(LocalKey.LoginBackgroundMobile, this.theme.loginBackgroundMobile);
       localStorage.setItem(LocalKey.BrandColor, JSON.stringify(this.theme.colors));
     }
+    await this.removeStoredConfiguration();
+  }
+
+  async removeStoredConfiguration(): Promise<void> {
     for (const key of Object.values(CONFIGURATION_KEYS)) await this.storage.remove(key);
   }
 
