@@ -23,7 +23,9 @@ import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
       [attr.aria-valuetext]="value() + ' min'"
       (input)="slide(slider.value)"
     />
-    <span class="bubble" aria-hidden="true">{{ value() }} min</span>
+    <div aria-hidden="true">
+      <span class="bubble">{{ value() }} min</span>
+    </div>
   `,
   styleUrl: './range.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

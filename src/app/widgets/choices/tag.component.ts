@@ -46,6 +46,14 @@ import { FlagControl } from './flag-control';
       outline-offset: var(--orvel-focus-ring-offset);
     }
 
+    @media (forced-colors: active) {
+      label:has(:checked) {
+        background: SelectedItem;
+        color: SelectedItemText;
+        forced-color-adjust: none;
+      }
+    }
+
     @media (width < 992px) {
       :host {
         margin-block: 0.6rem;

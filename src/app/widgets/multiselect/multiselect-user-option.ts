@@ -1,3 +1,4 @@
+import { UserInfo } from '@app/core';
 import { MultiselectOption } from './multiselect-option';
 
 type User = Partial<Pick<MultiselectUserOption, 'id' | 'name' | 'initials' | 'avatarUrl'>>;
@@ -34,7 +35,7 @@ export class MultiselectUserOption implements MultiselectOption {
     return MultiselectUserOption.create(id || -1, name, initials, avatarUrl);
   }
 
-  static createFromUserInfo(user: User): MultiselectUserOption {
+  static createFromUserInfo(user: UserInfo): MultiselectUserOption {
     return MultiselectUserOption.createFromAny(user);
   }
 }
