@@ -148,8 +148,9 @@ describe('ClientConfigurationService', () => {
 
     it('without a request where nobody has one', async () => {
       await signIn('learning');
-      expect(load(service.getTheme(operatorProducts()), {})).toEqual([DEFAULT_THEME]);
-      expect(service.isIncomplete).toBe(false);
+      const themes = load(service.getTheme(operatorProducts()), {});
+      expect(themes).toEqual([DEFAULT_THEME]);
+      expect(themes.some((theme) => service.isStandIn(theme))).toBe(false);
     });
   });
 
@@ -221,8 +222,10 @@ describe('ClientConfigurationService', () => {
     },
   ])('goes on without $url, but only for now', async ({ url, load: request, standIn }) => {
     await signIn('learning');
-    expect(load<unknown>(request(), { [url]: null })).toEqual([standIn]);
-    expect([service.isIncomplete, service.hasSettingsErrorOccured.value]).toEqual([true, true]);
+    const values = load<object>(request(), { [url]: null });
+    expect(values).toEqual([standIn]);
+    expect(values.every((value) => service.isStandIn(value))).toBe(true);
+    expect(service.hasSettingsErrorOccured.value).toBe(true);
     expect(shownToasts()).toEqual([]);
   });
 

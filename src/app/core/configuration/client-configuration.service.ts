@@ -65,8 +65,7 @@ export class ClientConfigurationService {
 
   /** Whether the configuration has to be loaded again soon. */
   readonly hasSettingsErrorOccured = new BehaviorSubject(false);
-  /** Whether products, theme or labels are missing. Such a configuration must not be found by the next start. */
-  isIncomplete = false;
+  private readonly standIns = new WeakSet<object>();
 
   getAvailableProducts(): Observable<ProductsConfiguration> {
     return this.requestProducts().pipe(
@@ -109,6 +108,11 @@ export class ClientConfigurationService {
       catchError(() => this.standIn([{ labelKey: '' }])),
       takeUntil(this.session.ended$),
     );
+  }
+
+  /** Whether this was delivered for products, a theme or labels that could not be loaded. */
+  isStandIn(value: object): boolean {
+    return this.standIns.has(value);
   }
 
   /** For a product whose settings have not loaded: tells the user, and has them loaded again later. */
@@ -187,9 +191,10 @@ export class ClientConfigurationService {
     });
   }
 
-  private standIn<T>(value: T): Observable<T> {
-    this.isIncomplete = true;
+  private standIn<T extends object>(value: T): Observable<T> {
+    const standIn = structuredClone(value);
+    this.standIns.add(standIn);
     this.hasSettingsErrorOccured.next(true);
-    return of(value);
+    return of(standIn);
   }
 }

@@ -183,10 +183,9 @@ export class InitializationService {
     let isComplete = true;
 
     /** What can't be loaded stays as it was, or has a stand-in, which the next start must not find on the device. */
-    const load = async <T>(answer: Observable<T>, current: T | undefined) => {
-      client.isIncomplete = false;
+    const load = async <T extends object>(answer: Observable<T>, current: T | undefined) => {
       const loaded = await ask(answer);
-      if (!client.isIncomplete) return loaded;
+      if (!client.isStandIn(loaded)) return loaded;
       if (hasConfiguration && current) return current;
       isComplete = false;
       return loaded;
@@ -203,9 +202,11 @@ export class InitializationService {
     const available = await load(client.getAvailableProducts(), settingsService.products);
     const products = available.kivEnabled ? await this.passLegalNotice(available, ask) : available;
     isComplete &&= products === available;
-    const theme = await load(client.getTheme(products), settingsService.theme);
-    const settings = await load(client.getSettings(products), settingsService.settings);
-    const labels = await load(client.getCustomLabels(products), settingsService.customLabels);
+    const [theme, settings, labels] = await Promise.all([
+      load(client.getTheme(products), settingsService.theme),
+      ask(client.getSettings(products)),
+      load(client.getCustomLabels(products), settingsService.customLabels),
+    ]);
     return { products, theme, settings, labels, isComplete };
   }
 
@@ -215,12 +216,18 @@ export class InitializationService {
     if (!userData) return { ...products, kivEnabled: false };
     if (userData.legalWarning) return products;
 
-    const answer = ask(this.kivLegalNotice);
     this.awaitsLegalNotice.set(true);
+    try {
+      const [isAccepted] = await Promise.all([ask(this.kivLegalNotice), this.openLegalNotice()]);
+      return isAccepted ? products : NO_PRODUCTS;
+    } finally {
+      this.awaitsLegalNotice.set(false);
+    }
+  }
+
+  private async openLegalNotice(): Promise<void> {
     const isOpen = await this.router.navigateByUrl(NavigationLinks.KivLegalNotice.link).catch(() => false);
-    if (!isOpen) this.continueConfig(false);
-    const isAccepted = await answer.finally(() => this.awaitsLegalNotice.set(false));
-    return isAccepted ? products : NO_PRODUCTS;
+    if (isOpen === false) this.continueConfig(false); // null: it was open already
   }
 
   /** Waits for a day once the retries that are only minutes apart are used up. */

@@ -1,0 +1,203 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { of } from 'rxjs';
+import { AuthMethod } from '../auth/auth.models';
+import { AuthService } from '../auth/auth.service';
+import { SETTINGS, startApp } from '../auth/testing/sign-in';
+import { environment } from '../settings/environment';
+import { operatorProducts, useSettings } from '../testing';
+import { I18nService } from '../translation/i18n.service';
+import { InitializationService } from './initialization.service';
+import { KIV_STAFF_SERVICE_TOKEN } from './kiv-staff-service.token';
+import { SettingsService } from './settings.service';
+
+const REPLIES = {
+  '/v1/lxp/operators': [{ id: 11, title: 'Casa Alameda', default: true }],
+  '/products': { zuno_enabled: true },
+  '/v2/branding': { brand_logo: '/logo.svg' },
+  '/v1/lxp/settings': { news_enabled: true },
+  '/v2/lxp/custom-labels': {},
+};
+const BROKEN = { status: 500, statusText: 'Broken' };
+const LEARNING_USER = { method: AuthMethod.PasswordLogin, token: { token: 't' } };
+
+type Replies = Partial<Record<keyof typeof REPLIES, object | null>>;
+
+describe('InitializationService', () => {
+  useSettings(SETTINGS);
+  beforeEach(() => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    vi.spyOn(I18nService.prototype, 'resetTranslations').mockResolvedValue();
+  });
+
+  let service: InitializationService;
+  let settings: SettingsService;
+  let server: HttpTestingController;
+  let staffRecord: { legalWarning: boolean } | null;
+
+  /** The app as it starts on a device that keeps what an earlier start has left. */
+  async function start(user: Parameters<typeof startApp>[0] = LEARNING_USER) {
+    TestBed.resetTestingModule();
+    const getUserData = () => of(staffRecord);
+    TestBed.configureTestingModule({
+      providers: [{ provide: KIV_STAFF_SERVICE_TOKEN, useValue: { getUserData } }],
+    });
+    ({ server } = await startApp(user));
+    service = TestBed.inject(InitializationService);
+    settings = TestBed.inject(SettingsService);
+  }
+
+  /** Lets the services answer until the run ends; null breaks one. Yields which were asked. */
+  async function answer(run: Promise<void>, replies: Replies = {}): Promise<string[]> {
+    const asked: string[] = [];
+    let hasEnded = false;
+    void run.then(() => (hasEnded = true));
+    await vi.waitFor(
+      () => {
+        for (const request of server.match(() => true)) {
+          const path = request.request.url.replace(SETTINGS.apiEndpoint, '') as keyof typeof REPLIES;
+          const reply = path in replies ? replies[path] : REPLIES[path];
+          asked.push(path);
+          request.flush(reply ?? {}, reply ? {} : BROKEN);
+        }
+        expect(hasEnded).toBe(true);
+      },
+      { interval: 1 },
+    );
+    return asked;
+  }
+
+  const isApplied = () => {
+    let applied = false;
+    service.isConfigurationApplied$.subscribe((value) => (applied = value)).unsubscribe();
+    return applied;
+  };
+
+  it('keeps what it has loaded, so that the next start asks for nothing', async () => {
+    await start();
+    expect(await answer(service.reInitialisation())).toEqual(Object.keys(REPLIES));
+    expect(isApplied()).toBe(true);
+
+    await start();
+    expect(await answer(service.reInitialisation())).toEqual([]);
+    expect(isApplied()).toBe(true);
+    expect(settings.theme?.logoUrl).toBe('/logo.svg');
+  });
+
+  it.each(['/products', '/v2/branding', '/v2/lxp/custom-labels'] as const)(
+    'loads again at the next start when %s has failed',
+    async (path) => {
+      await start();
+      await answer(service.reInitialisation(), { [path]: null });
+      expect(isApplied()).toBe(true);
+
+      await start();
+      expect(await answer(service.reInitialisation())).toEqual(Object.keys(REPLIES));
+    },
+  );
+
+  it('leaves the user what they work with when a reload fails', async () => {
+    await start();
+    await answer(service.reInitialisation());
+    await answer(service.loadConfiguration(), { '/products': null, '/v2/branding': null });
+    expect(settings.products).toEqual(operatorProducts({ zunoEnabled: true }));
+    expect(settings.theme?.logoUrl).toBe('/logo.svg');
+  });
+
+  it('changes nothing more once the user has signed out', async () => {
+    await start();
+    const run = service.loadConfiguration();
+    await vi.waitFor(() => server.expectOne(`${SETTINGS.apiEndpoint}/v1/lxp/operators`).flush([]));
+    await vi.waitFor(() => expect(server.match(() => true)).toHaveLength(1)); // no answer yet
+    TestBed.inject(AuthService).logout();
+    await run;
+    expect(isApplied()).toBe(false);
+    expect(settings.products).toBeUndefined();
+
+    // Nobody is signed in, so there is nothing to load.
+    expect(await answer(service.loadConfiguration())).toEqual([]);
+  });
+
+  it('is one run for all who ask at the same time', async () => {
+    await start();
+    const runs = [service.loadConfiguration(), service.loadConfiguration()];
+    expect(await answer(runs[1]!)).toEqual(Object.keys(REPLIES));
+  });
+
+  describe('with time and attendance', () => {
+    const products = { '/products': { kiv_enabled: true } };
+
+    it.each([
+      { answered: true, isOn: true },
+      { answered: false, isOn: false },
+    ])('waits for the legal notice to be answered with $answered', async ({ answered, isOn }) => {
+      staffRecord = { legalWarning: false };
+      await start();
+      const run = answer(service.loadConfiguration(), products);
+      await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/kiv-legal-notice'));
+      expect(isApplied()).toBe(false);
+
+      service.continueConfig(answered);
+      await run;
+      expect(settings.products?.kivEnabled).toBe(isOn);
+      expect(settings.products?.pavoEnabled).toBe(isOn);
+      expect(service.awaitsLegalNotice()).toBe(false);
+    });
+
+    it('does without the product when there is no staff record, and asks again at the next start', async () => {
+      staffRecord = null;
+      await start();
+      await answer(service.loadConfiguration(), products);
+      expect(settings.products).toEqual(operatorProducts());
+      expect(await settings.getStorageProductsConfigurations()).toBeNull();
+    });
+  });
+
+  describe('after a failure', () => {
+    beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] }));
+    afterEach(() => void vi.useRealTimers());
+
+    it('loads everything again in ten minutes, until it is whole', async () => {
+      await start();
+      await answer(service.loadConfiguration(), { '/v1/lxp/settings': null });
+      expect(await settings.getLoadConfigRetryInfo()).toMatchObject({ retryCount: 3 });
+
+      const load = vi.spyOn(service, 'loadConfiguration');
+      await vi.advanceTimersByTimeAsync(environment.minRetryDelay);
+      expect(load).toHaveBeenCalledOnce();
+      await answer(service.loadConfiguration());
+      await vi.waitFor(async () => expect(await settings.getLoadConfigRetryInfo()).toBeNull());
+      load.mockClear();
+      await vi.advanceTimersByTimeAsync(environment.maxRetryDelay);
+      expect(load).not.toHaveBeenCalled();
+    });
+
+    it('waits for a day once the retries are used up, and no longer than the session', async () => {
+      await start();
+      for (let failures = 0; failures < 4; failures++) {
+        await settings.setLoadConfigRetryInfo('Zuno Learning');
+        vi.setSystemTime(Date.now() + environment.minRetryDelay);
+      }
+      await answer(service.reInitialisation(), { '/v1/lxp/settings': null });
+      const load = vi.spyOn(service, 'loadConfiguration').mockResolvedValue();
+      await vi.advanceTimersByTimeAsync(environment.maxRetryDelay - 1000);
+      expect(load).not.toHaveBeenCalled();
+      TestBed.inject(AuthService).logout();
+      await vi.advanceTimersByTimeAsync(environment.maxRetryDelay);
+      expect(load).not.toHaveBeenCalled();
+    });
+  });
+
+  it.each([
+    { products: { engagementEnabled: true }, page: '/feed' },
+    { products: { kivEnabled: true }, page: '/shifts-and-absences' },
+    { products: { engagementEnabled: true, complianceEnabled: true }, page: '/news?page=2' },
+    { products: { zunoEnabled: true }, page: '/news?page=2' },
+  ])('opens $page first for $products', async ({ products, page }) => {
+    await start();
+    settings.setProducts(operatorProducts(products));
+    await service.handleInitNavigationPage('/news?page=2');
+    expect(TestBed.inject(Router).url).toBe(page);
+  });
+});
