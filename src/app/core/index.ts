@@ -25,6 +25,7 @@ export * from './dates/months';
 export * from './dates/order';
 export * from './dates/orvel-date.pipe';
 export * from './dates/service-dates';
+export * from './device/in-app-browser';
 export * from './device/load-script';
 export * from './device/platform.service';
 export * from './device/previous-route.service';

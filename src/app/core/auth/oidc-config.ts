@@ -1,4 +1,5 @@
 import { Capacitor } from '@capacitor/core';
+import { openInWebView } from '../device/in-app-browser';
 import { environment } from '../settings/environment';
 import { OidcSettings } from './oidc/oidc-configuration';
 
@@ -44,7 +45,7 @@ function openInSameWindow(uri: string): void {
 
 /** On a phone the provider's pages open over the app, which takes over when they lead back to it. */
 async function openInAppBrowser(uri: string): Promise<void> {
-  const { DefaultWebViewOptions, InAppBrowser, ToolbarPosition } = await import('@capacitor/inappbrowser');
+  const { InAppBrowser } = await import('@capacitor/inappbrowser');
 
   // The browser tells of a page when it has loaded, not before.
   const arrival = await InAppBrowser.addListener('browserPageNavigationCompleted', ({ url }) => {
@@ -60,15 +61,5 @@ async function openInAppBrowser(uri: string): Promise<void> {
   });
   const stopListening = () => void Promise.all([arrival.remove(), closing.remove()]);
 
-  await InAppBrowser.openInWebView({
-    url: uri,
-    options: {
-      ...DefaultWebViewOptions,
-      showURL: false,
-      toolbarPosition: ToolbarPosition.BOTTOM,
-      // The provider remembers its users by cookies.
-      clearCache: false,
-      clearSessionCache: false,
-    },
-  });
+  await openInWebView(uri);
 }

@@ -1,0 +1,21 @@
+/** Shows a page over the app, with a button below it that leads back. */
+export async function openInWebView(url: string): Promise<void> {
+  const { DefaultWebViewOptions, InAppBrowser, ToolbarPosition } = await import('@capacitor/inappbrowser');
+  await InAppBrowser.openInWebView({
+    url,
+    options: {
+      ...DefaultWebViewOptions,
+      showURL: false,
+      toolbarPosition: ToolbarPosition.BOTTOM,
+      // The sign-in provider remembers its users by cookies.
+      clearCache: false,
+      clearSessionCache: false,
+    },
+  });
+}
+
+/** Hands a page to the browser that the device offers to all apps. */
+export async function openInSystemBrowser(url: string): Promise<void> {
+  const { DefaultSystemBrowserOptions, InAppBrowser } = await import('@capacitor/inappbrowser');
+  await InAppBrowser.openInSystemBrowser({ url, options: DefaultSystemBrowserOptions });
+}
