@@ -1,0 +1,94 @@
+import { AsyncPipe, NgTemplateOutlet } from '@angular/common';
+import {
+  CUSTOM_ELEMENTS_SCHEMA,
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
+import { Router, RouterLink, RouterLinkActive, isActive } from '@angular/router';
+import { Observable } from 'rxjs';
+import { EnabledMenuItemsPipe, I18nPipe, NavigationLink, UserInfo } from '@app/core';
+import { ResourceManagementService } from '@app/learning';
+import { OrvelIconComponent } from '@app/ui/components';
+import { opensOutside } from '../opens-outside';
+import { ProductSwitcherComponent } from '../product-switcher/product-switcher.component';
+import { MenuProfileComponent } from './menu-profile.component';
+
+/** The side menu of wide windows: icons, and their names while the pointer or the keyboard's focus is there. */
+@Component({
+  selector: 'orvel-menu-desktop',
+  imports: [
+    AsyncPipe,
+    EnabledMenuItemsPipe,
+    I18nPipe,
+    MenuProfileComponent,
+    NgTemplateOutlet,
+    OrvelIconComponent,
+    ProductSwitcherComponent,
+    RouterLink,
+    RouterLinkActive,
+  ],
+  schemas: [CUSTOM_ELEMENTS_SCHEMA], // the assistant's button
+  templateUrl: './menu-desktop.component.html',
+  styleUrl: './menu-desktop.component.scss',
+  host: {
+    class: 'on-brand',
+    role: 'navigation',
+    '[class.default-theme-background]': 'defaultThemeColorApplied()',
+    '[class.expanded]': 'isExpanded()',
+    '(mousemove)': 'expand()',
+    '(mouseleave)': 'hide()',
+    '(focusin)': 'expand()',
+    '(focusout)': 'hideBehindFocus($event)',
+    '(document:keydown.escape)': 'hide()',
+  },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MenuDesktopComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly resourceManagementService = inject(ResourceManagementService);
+  private readonly router = inject(Router);
+
+  readonly collapsedLogo = input<string>();
+  readonly expandedLogo = input<string>();
+  readonly userInfo = input<UserInfo | null>();
+  readonly options$ = input.required<Observable<NavigationLink[]>>();
+  readonly defaultThemeColorApplied = input(false);
+  readonly logoutEvent = output();
+
+  protected readonly isExpanded = signal(false);
+  /** Which group shows its children: its place in the list. */
+  protected readonly navMenuOpen = signal<number | null>(null);
+  protected readonly opensOutside = opensOutside;
+
+  protected expand(): void {
+    this.isExpanded.set(true);
+  }
+
+  protected hide(): void {
+    this.isExpanded.set(false);
+    this.navMenuOpen.set(null);
+  }
+
+  protected hideBehindFocus({ relatedTarget }: FocusEvent): void {
+    if (!this.host.contains(relatedTarget as Node | null) && !this.host.matches(':hover')) this.hide();
+  }
+
+  protected showDetails(index: number): void {
+    this.expand(); // Escape has closed the menu while the focus stayed
+    this.navMenuOpen.update((open) => (open === index ? null : index));
+  }
+
+  protected onItemClick(item?: NavigationLink): void {
+    if (item?.link && opensOutside(item)) void this.resourceManagementService.launchLink(item.link);
+    this.hide();
+  }
+
+  protected leadsHere(group: NavigationLink): boolean {
+    return isActive(group.link ?? '', this.router)();
+  }
+}
