@@ -146,6 +146,7 @@ export const APP_ROUTES: Routes = [
     path: KivLegalNotice.path,
     canActivate: [authGuard],
     data: { breadcrumbs: [Home, KivLegalNotice] },
-    loadComponent: loadPlaceholder,
+    loadComponent: async () =>
+      (await import('@app/time-and-attendance/legal-notice/legal-notice.component')).LegalNoticeComponent,
   },
 ];
