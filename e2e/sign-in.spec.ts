@@ -99,5 +99,5 @@ test('has a password renewed that must be', async ({ page, platform }) => {
   expect((await platform.calls('/services/identity/reset-password')).at(-1)?.body).toEqual({ email: AMARA });
 
   await submitPassword(page, AMARA);
-  await expectSignedIn(page);
+  await expect(page.getByRole('heading', { name: 'Accept Terms and Conditions' })).toBeVisible();
 });

@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test';
 export const LUCIA = 'lucia.ferrer@casa-alameda.com'; // gets a learning token
 export const MARCO = 'marco.bellini@casa-alameda.com'; // gets a platform token
 export const MEI = 'mei.tanaka@casa-alameda.com'; // signs in by single sign-on only
-export const AMARA = 'amara.okafor@casa-alameda.com'; // must renew her password first
+export const AMARA = 'amara.okafor@casa-alameda.com'; // must renew her password, then accept the legal notice
 
 /** Fills in the login page that is open. */
 export async function submitPassword(page: Page, email: string, password = 'alameda') {
