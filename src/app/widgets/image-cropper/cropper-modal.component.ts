@@ -34,8 +34,8 @@ export class CropperModalComponent {
   protected readonly step = computed(() => this.initialScale() / 1000 || 0.005);
   /** The filled share of the slider's track, in percent. */
   protected readonly bgSize = computed(() => {
-    const share = this.initialScale() && this.scale() / this.maxScale();
-    return Math.round(1000 * (share - this.step())) / 10;
+    if (!this.initialScale()) return 0;
+    return Math.round(1000 * (this.scale() / this.maxScale() - this.step())) / 10;
   });
   protected readonly isChanged = computed(() => this.engine().changed());
 
