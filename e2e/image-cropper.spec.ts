@@ -140,7 +140,6 @@ test('two fingers zoom, and the one that stays moves nothing', async ({ page }) 
 });
 
 test('a picture that cannot be read or encoded is not taken silently', async ({ page }) => {
-  await page.goto(GALLERY_ORIGIN); // with the toasts
   const picker = page.getByLabel('Picture to crop');
   await picker.setInputFiles({ ...PICTURE, buffer: Buffer.from('half a photo') });
   await expect(page.getByRole('alert').filter({ hasText: 'Invalid file type' })).toBeVisible();

@@ -31,7 +31,7 @@ test('a dialog lies above drawers and below toasts, which stay in reach', async 
   });
   await openDialog(page);
 
-  const toast = page.locator('gallery-toasts > orvel-toast').getByRole('alert');
+  const toast = page.locator('orvel-root > orvel-toast').getByRole('alert');
   await page.keyboard.press('Shift+Tab');
   await expect(toast.getByRole('button')).toBeFocused();
   await toast.getByRole('button').click();

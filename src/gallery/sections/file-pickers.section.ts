@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { NotificationService } from '@app/core';
 import { DragDropComponent, FileDownloadComponent, FileUploadComponent } from '@app/widgets/components';
 import { ExampleComponent } from '../example.component';
 
@@ -23,10 +24,6 @@ function file(name: string, size: number): File {
   ],
   templateUrl: './file-pickers.section.html',
   styles: `
-    output:empty {
-      display: none;
-    }
-
     orvel-drag-drop,
     orvel-file-upload,
     orvel-file-download {
@@ -36,6 +33,7 @@ function file(name: string, size: number): File {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export default class FilePickersSection {
+  protected readonly notifications = inject(NotificationService);
   protected readonly stored = STORED;
   protected readonly certificates = new FormControl([file('IMG-2026-10-19T10-20-30-123Z.jpg', 700_000)]);
   protected readonly cover = new FormControl([]);

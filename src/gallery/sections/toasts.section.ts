@@ -36,7 +36,7 @@ class ToastTypesComponent {
 
 @Component({
   selector: 'gallery-toasts',
-  imports: [ButtonComponent, ExampleComponent, ToastComponent, ToastTypesComponent],
+  imports: [ButtonComponent, ExampleComponent, ToastTypesComponent],
   template: `
     <gallery-example name="Types"><gallery-toast-types /></gallery-example>
     <gallery-example name="Raised">
@@ -49,7 +49,6 @@ class ToastTypesComponent {
         a long one, with markup
       </orvel-button>
     </gallery-example>
-    <orvel-toast />
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
