@@ -1,11 +1,11 @@
 import {
   ChangeDetectionStrategy,
   Component,
-  DestroyRef,
   ElementRef,
   afterNextRender,
   afterRenderEffect,
   computed,
+  effect,
   inject,
   input,
   linkedSignal,
@@ -15,7 +15,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { OrvelIconComponent } from '@app/ui/components';
-import { EMPTY, Observable, catchError, defer, switchMap } from 'rxjs';
+import { EMPTY, Observable, catchError, from, switchMap } from 'rxjs';
 
 interface Picture {
   image: ImageBitmap;
@@ -122,7 +122,10 @@ export class CropperEngineComponent {
         this.reset();
       });
     // A photo takes some 50 MB of memory.
-    inject(DestroyRef).onDestroy(() => this.picture()?.image.close());
+    effect((onCleanup) => {
+      const picture = this.picture();
+      onCleanup(() => picture?.image.close());
+    });
   }
 
   /** Fits the canvas to its box, which starts a new drawing. */
@@ -276,7 +279,7 @@ export class CropperEngineComponent {
   }
 
   private load(file: File): Observable<Picture> {
-    return defer(() => this.decode(file)).pipe(
+    return from(this.decode(file)).pipe(
       catchError(() => {
         this.loadFailed.emit();
         return EMPTY;
