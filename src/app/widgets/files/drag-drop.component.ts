@@ -52,7 +52,7 @@ export class DragDropComponent extends FileControl implements Validator {
       resultType: CameraResultType.Base64,
       quality: 75,
       saveToGallery: true,
-    }).catch(() => null); // the user has changed their mind
+    }).catch(() => null); // cancelled, or not allowed
     if (!photo) return;
     const type = `image/${photo.format}`;
     const content = this.fileService.getBlobFromBase64(photo.base64String!, type);

@@ -30,7 +30,6 @@ import { VideoService } from './video.service';
     }
   `,
   styleUrl: './video-player.scss',
-
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '[class.screen]': '!!playerUrl()' },
 })

@@ -31,8 +31,8 @@ const PLAYING = 1;
         [height]="videoHeight()"
         (stateChange)="reportPlaying($event.data)"
       />
-    } @else {
-      <a target="_blank" rel="noopener" [href]="address()">{{ address() }}</a>
+    } @else if (address(); as address) {
+      <a target="_blank" rel="noopener" [href]="address">{{ address }}</a>
     }
   `,
   styleUrl: './video-player.scss',
@@ -47,10 +47,10 @@ export class YoutubePlayerComponent {
 
   protected readonly hasApi = toSignal(from(initVideoPlayerApi()).pipe(map(() => !!globalThis.YT)));
   protected readonly address = computed(
-    () => this.url() ?? `https://www.youtube.com/watch?v=${this.videoId()}`,
+    () => this.url() ?? (this.videoId() && `https://www.youtube.com/watch?v=${this.videoId()}`),
   );
-  protected readonly videoWidth = signal<number | undefined>(undefined);
-  protected readonly videoHeight = computed(() => this.videoWidth()! / (16 / 9));
+  protected readonly videoWidth = signal(640);
+  protected readonly videoHeight = computed(() => this.videoWidth() / (16 / 9));
 
   constructor() {
     const observer = new ResizeObserver(([{ contentRect }]) => this.videoWidth.set(contentRect.width));
