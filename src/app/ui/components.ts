@@ -31,4 +31,5 @@ export * from './modal/button-cancel.component';
 export * from './modal/master-modal.component';
 export * from './modal/modal-pop-up-container.component';
 export * from './progress/progress-bar.component';
+export * from './select/custom-dropdown.component';
 export * from './tabs/tabs.component';
