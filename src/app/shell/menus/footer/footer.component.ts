@@ -1,0 +1,53 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  OnDestroy,
+  computed,
+  inject,
+  input,
+  output,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { I18nPipe, Operator, SettingsService } from '@app/core';
+import { AboutModalType, AboutService } from '@app/time-and-attendance';
+import { of } from 'rxjs';
+import { OperatorChangeService } from '../operator-selector/operator-change.service';
+import { OperatorSelectorComponent } from '../operator-selector/operator-selector.component';
+
+/** Below the pages of wide windows: the legal texts, and the way to another operator. */
+@Component({
+  selector: 'orvel-footer',
+  imports: [I18nPipe, OperatorSelectorComponent],
+  templateUrl: './footer.component.html',
+  styleUrl: './footer.component.scss',
+  host: { role: 'contentinfo' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FooterComponent implements OnDestroy {
+  protected readonly aboutService = inject(AboutService);
+  private readonly operatorChangeService = inject(OperatorChangeService);
+
+  readonly operators = input<Operator[]>([]);
+  /** Whether another operator is being set up. */
+  readonly isApplyingConfig = output<boolean>();
+
+  protected readonly AboutModalType = AboutModalType;
+  protected readonly year = new Date().getFullYear();
+  protected readonly legalNotice = toSignal(
+    inject(SettingsService).isSettingEnabled('kivStaff') ? this.aboutService.getLegalNotice() : of(null),
+  );
+  protected readonly selectedOperatorId = computed(() => this.operators().find((it) => it.default)?.id);
+  private isDestroyed = false;
+
+  protected async operatorSelected(operator: Operator): Promise<void> {
+    if (operator.id === this.selectedOperatorId()) return;
+    this.isApplyingConfig.emit(true);
+    await this.operatorChangeService.changeOperator(operator);
+    if (!this.isDestroyed) this.isApplyingConfig.emit(false);
+  }
+
+  ngOnDestroy(): void {
+    this.isDestroyed = true;
+    this.isApplyingConfig.emit(false);
+  }
+}

@@ -1,0 +1,23 @@
+import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { InitializationService, Operator, OperatorSwitchService, SettingsService } from '@app/core';
+
+/** What the menus do with the operator that the user has picked. */
+@Injectable({ providedIn: 'root' })
+export class OperatorChangeService {
+  private readonly initializationService = inject(InitializationService);
+  private readonly location = inject(DOCUMENT).location;
+  private readonly operatorSwitchService = inject(OperatorSwitchService);
+  private readonly settingsService = inject(SettingsService);
+
+  /** Completes only when the user stays with the former operator. Else the whole page starts anew, at its first screen. */
+  async changeOperator(operator: Operator): Promise<void> {
+    try {
+      await this.operatorSwitchService.switchOperator(operator);
+    } catch (error) {
+      return this.settingsService.handleErrorNotify(error, 'common.error');
+    }
+    await this.initializationService.handleInitNavigationPage().catch(() => undefined);
+    this.location.reload();
+    return new Promise(() => undefined); // whatever covers the page stays until the new one is there
+  }
+}
