@@ -1,0 +1,75 @@
+import { AsyncPipe } from '@angular/common';
+import {
+  CUSTOM_ELEMENTS_SCHEMA,
+  ChangeDetectionStrategy,
+  Component,
+  DOCUMENT,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { RouterLink, RouterLinkActive } from '@angular/router';
+import { Observable, map } from 'rxjs';
+import {
+  EnabledMenuItemsPipe,
+  I18nPipe,
+  InitializationService,
+  MenuService,
+  NavigationLink,
+  Operator,
+} from '@app/core';
+import { AnimationDirective } from '@app/ui/components';
+import { MenuMobileItemComponent } from './menu-mobile-item.component';
+import { MenuMoreComponent } from './menu-more.component';
+
+/** The bottom bar of narrow windows, with the panel for all that has no room in it. */
+@Component({
+  selector: 'orvel-menu-mobile',
+  imports: [
+    AnimationDirective,
+    AsyncPipe,
+    EnabledMenuItemsPipe,
+    I18nPipe,
+    MenuMobileItemComponent,
+    MenuMoreComponent,
+    RouterLink,
+    RouterLinkActive,
+  ],
+  schemas: [CUSTOM_ELEMENTS_SCHEMA], // the assistant's button
+  templateUrl: './menu-mobile.component.html',
+  styleUrl: './menu-mobile.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MenuMobileComponent {
+  readonly options$ = input.required<Observable<NavigationLink[]>>();
+  readonly operators = input<Operator[]>([]);
+  readonly logoutEvent = output();
+
+  /** A new list each time: the menu service changes its own in place, which an input doesn't notice. */
+  protected readonly sections = toSignal(
+    inject(MenuService).currentMoreMenuObs.pipe(map((sections) => [...sections])),
+    { initialValue: [] },
+  );
+  protected readonly displayMenuMore = signal(false);
+  private readonly awaitsLegalNotice = inject(InitializationService).awaitsLegalNotice;
+  protected readonly coversPage = computed(() => this.displayMenuMore() && !this.awaitsLegalNotice());
+
+  constructor() {
+    const document = inject(DOCUMENT);
+    // Nobody sees the page behind the panel, so nobody should get there by keyboard or screen reader.
+    effect((onCleanup) => {
+      const page = this.coversPage() && document.querySelector('main');
+      if (!page) return;
+      page.inert = true;
+      onCleanup(() => (page.inert = false));
+    });
+  }
+
+  protected setDisplay(isShown: boolean): void {
+    this.displayMenuMore.set(isShown);
+  }
+}

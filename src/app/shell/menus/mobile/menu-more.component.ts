@@ -1,0 +1,50 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { I18nPipe, NavigationLink, Operator, SettingsService } from '@app/core';
+import { OrvelIconButtonComponent, OrvelIconComponent } from '@app/ui/components';
+import { OverlayComponent } from '../../overlay/overlay.component';
+import { OperatorChangeService } from '../operator-selector/operator-change.service';
+import { OperatorSelectorComponent } from '../operator-selector/operator-selector.component';
+import { ProductSwitcherComponent } from '../product-switcher/product-switcher.component';
+import { MenuMoreContentComponent } from './menu-more-content.component';
+
+/** The whole navigation over the page of a narrow window, with the ways to another operator and out of the app. */
+@Component({
+  selector: 'orvel-menu-more',
+  imports: [
+    I18nPipe,
+    MenuMoreContentComponent,
+    OperatorSelectorComponent,
+    OrvelIconButtonComponent,
+    OrvelIconComponent,
+    OverlayComponent,
+    ProductSwitcherComponent,
+  ],
+  templateUrl: './menu-more.component.html',
+  styleUrl: './menu-more.component.scss',
+  host: { class: 'on-brand', '[class.default-theme-background]': 'isDefaultTheme()' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MenuMoreComponent {
+  private readonly operatorChangeService = inject(OperatorChangeService);
+
+  readonly sections = input<NavigationLink[]>([]);
+  readonly operators = input<Operator[]>([]);
+  readonly setDisplay = output<boolean>();
+  readonly logoutEvent = output();
+
+  protected readonly isDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$);
+  protected readonly selectedOperatorId = computed(() => this.operators().find((it) => it.default)?.id);
+  protected readonly isApplyingConfig = signal(false);
+
+  protected closeMenu(): void {
+    this.setDisplay.emit(false);
+  }
+
+  protected async operatorSelected(operator: Operator): Promise<void> {
+    if (operator.id === this.selectedOperatorId()) return;
+    this.isApplyingConfig.set(true);
+    await this.operatorChangeService.changeOperator(operator);
+    this.isApplyingConfig.set(false);
+  }
+}
