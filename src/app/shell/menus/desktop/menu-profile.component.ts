@@ -8,12 +8,11 @@ import { OrvelIconComponent } from '@app/ui/components';
   selector: 'orvel-menu-profile',
   imports: [I18nPipe, OrvelIconComponent, RouterLink, RouterLinkActive],
   template: `
-    @let hasDetails = isExpanded() && areDetailsOpen();
     <button
       type="button"
       class="row"
       [attr.aria-label]="userInfo().name"
-      [attr.aria-expanded]="hasDetails"
+      [attr.aria-expanded]="areDetailsOpen()"
       (click)="showDetails()"
     >
       <span class="initials">{{ userInfo().initials }}</span>
@@ -23,7 +22,7 @@ import { OrvelIconComponent } from '@app/ui/components';
       </span>
       <orvel-icon class="chevron" icon="chevron-right" />
     </button>
-    @if (hasDetails) {
+    @if (areDetailsOpen()) {
       <a
         class="child"
         [routerLink]="profileLink"

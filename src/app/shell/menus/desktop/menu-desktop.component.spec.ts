@@ -1,0 +1,100 @@
+import { inputBinding, outputBinding } from '@angular/core';
+import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { map } from 'rxjs';
+import { MenuService, NavigationLinks, UserInfo } from '@app/core';
+import { controlNamed, operatorProducts, provideTexts } from '@app/core/testing';
+import { MenuDesktopComponent } from './menu-desktop.component';
+
+const HELP = 'https://help.test/pavo';
+const FEATURES = ['zuno', 'goals', 'optionalLearning'];
+
+describe('MenuDesktopComponent', () => {
+  let fixture: ComponentFixture<MenuDesktopComponent>;
+  let menu: HTMLElement;
+  let logouts: number;
+
+  beforeEach(async () => {
+    TestBed.configureTestingModule({
+      providers: [provideTexts(), provideRouter([{ path: '**', children: [] }])],
+    });
+    await RouterTestingHarness.create('/learning/explore');
+    const menuService = TestBed.inject(MenuService);
+    const settings = FEATURES.map((featureKey) => ({ featureKey, enabled: true }));
+    menuService.buildMenu(settings, operatorProducts());
+    const options$ = menuService.currentMenuObs.pipe(
+      map((items) =>
+        items.map((item) => (item.name === 'menu.knowledge-base' ? { ...item, link: HELP } : item)),
+      ),
+    );
+    logouts = 0;
+    fixture = TestBed.createComponent(MenuDesktopComponent, {
+      bindings: [
+        inputBinding('options$', () => options$),
+        inputBinding('userInfo', () => ({ name: 'Ana Lopez', initials: 'AL' }) as UserInfo),
+        outputBinding('logoutEvent', () => logouts++),
+      ],
+    });
+    menu = fixture.nativeElement;
+    document.body.append(menu); // only what is on the page takes the focus
+    await fixture.whenStable();
+  });
+
+  const control = (name: string) => controlNamed(name, menu);
+  const press = async (name: string) => {
+    control(name).click();
+    await fixture.whenStable();
+  };
+  const unfolded = () =>
+    [...menu.querySelectorAll('[aria-expanded=true]')].map((group) => group.getAttribute('aria-label'));
+
+  it('is open while the focus is in it', async () => {
+    control('Schedule').focus();
+    await fixture.whenStable();
+    expect(menu.className).toContain('expanded');
+    control('Schedule').blur();
+    await fixture.whenStable();
+    expect(menu.className).not.toContain('expanded');
+  });
+
+  it('unfolds one group at a time, and none when the pointer has left', async () => {
+    await press('Learning');
+    expect(unfolded()).toEqual(['Learning']);
+    await press('Career');
+    expect(unfolded()).toEqual(['Career']);
+    expect(control('Goals').getAttribute('href')).toBe(NavigationLinks.Goals.link);
+    menu.dispatchEvent(new MouseEvent('mouseleave'));
+    menu.dispatchEvent(new MouseEvent('mousemove'));
+    await fixture.whenStable();
+    expect(unfolded()).toEqual([]);
+  });
+
+  it('marks the group of the current page, and the page itself only when it is exactly that', async () => {
+    await press('Learning');
+    expect(control('Learning').className).toContain('active');
+    expect(control('Career').className).not.toContain('active');
+    expect(menu.querySelector('[aria-current]')).toBeNull();
+    await press('Explore learning');
+    expect(unfolded()).toEqual([]);
+    await press('Learning');
+    expect(menu.querySelector('[aria-current]')?.textContent.trim()).toBe('Explore learning');
+  });
+
+  it('shows the way out below the name, until it closes', async () => {
+    await press('Ana Lopez');
+    await press('Sign out');
+    expect(logouts).toBe(1);
+    document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+    await fixture.whenStable();
+    control('Schedule').focus();
+    await fixture.whenStable();
+    expect(unfolded()).toEqual([]);
+  });
+
+  it('opens the help pages outside the app', async () => {
+    const open = vi.spyOn(window, 'open').mockReturnValue(null);
+    await press('Knowledge Base');
+    expect(open).toHaveBeenCalledWith(HELP, '_blank', 'noopener');
+  });
+});
