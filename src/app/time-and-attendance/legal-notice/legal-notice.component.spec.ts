@@ -1,5 +1,6 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { InitializationService, NotificationService } from '@app/core';
 import { controlNamed, provideTexts, useSettings } from '@app/core/testing';
@@ -21,6 +22,7 @@ describe('LegalNoticeComponent', () => {
 
   const steps: unknown[] = [];
   const configuration = {
+    awaitsLegalNotice: signal(true),
     continueConfig: (answer: unknown) => steps.push(answer),
     loadConfiguration: async () => steps.push('configuration'),
     handleInitNavigationPage: async () => steps.push('first page'),

@@ -1,10 +1,15 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, effect, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
-import { I18nPipe, I18nService, InitializationService, NotificationService } from '@app/core';
+import {
+  ClientConfigurationService,
+  I18nPipe,
+  I18nService,
+  InitializationService,
+  NotificationService,
+} from '@app/core';
 import { ButtonComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { CheckboxComponent } from '@app/widgets/components';
-import { tap } from 'rxjs';
 import { AboutModalType } from './about-modal-type';
 import { AboutService } from './about.service';
 
@@ -18,6 +23,7 @@ import { AboutService } from './about.service';
 })
 export class LegalNoticeComponent {
   protected readonly aboutService = inject(AboutService);
+  private readonly clientConfigurationService = inject(ClientConfigurationService);
   private readonly i18n = inject(I18nService);
   private readonly initializationService = inject(InitializationService);
   private readonly notificationService = inject(NotificationService);
@@ -27,9 +33,16 @@ export class LegalNoticeComponent {
   protected readonly form = inject(NonNullableFormBuilder).group({
     acceptTerms: [false, Validators.requiredTrue],
   });
-  protected readonly legalNotice = toSignal(
-    this.aboutService.getLegalNotice().pipe(tap((notice) => notice ?? this.decline())),
-  );
+  protected readonly legalNotice = toSignal(this.aboutService.getLegalNotice());
+
+  constructor() {
+    // Nobody can accept what can't be read. The products stay off for now and are loaded again later.
+    effect(() => {
+      if (this.legalNotice() !== null || !this.initializationService.awaitsLegalNotice()) return;
+      this.clientConfigurationService.hasSettingsErrorOccured.next(true);
+      this.decline();
+    });
+  }
 
   protected accept(): void {
     if (this.form.invalid || this.isSending()) return;

@@ -1,0 +1,25 @@
+import { expect, test } from './platform.ts';
+import { LUCIA, MARCO, signIn } from './sign-in.ts';
+
+const LEARNING = '/services/learning';
+
+test('takes on the operator’s words, and asks for them once', async ({ page, platform }) => {
+  await signIn(page, MARCO);
+  for (let visits = 0; visits < 2; visits++) {
+    await page.goto('/document-library/noticeboard');
+    await expect(page.getByRole('heading', { name: 'Staff notices' })).toBeVisible();
+  }
+  expect(await platform.calls(`${LEARNING}/v1/lxp/settings`)).toHaveLength(1);
+  expect(await platform.calls(`${LEARNING}/v2/branding`)).toHaveLength(1);
+});
+
+test('loads again what could not be had at the sign-in', async ({ page, platform }) => {
+  await platform.fail(`${LEARNING}/products`, { times: 1 });
+  await signIn(page, LUCIA);
+  await page.goto('/news');
+  await expect(page).toHaveURL('/home');
+  await page.reload();
+  await expect.poll(() => platform.calls(`${LEARNING}/v1/lxp/settings`)).toHaveLength(1);
+  await page.goto('/news');
+  await expect(page.getByRole('heading', { name: 'News' })).toBeVisible();
+});
