@@ -60,8 +60,6 @@ import { ExampleComponent } from '../example.component';
     }
 
     orvel-radio-button {
-      --orvel-radio-button-margin-top: 0;
-
       flex: 1 1 40%;
       align-self: start;
     }

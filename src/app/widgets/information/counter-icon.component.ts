@@ -7,7 +7,7 @@ import { OrvelIconComponent } from '@app/ui/components';
   imports: [OrvelIconComponent],
   template: `
     <div class="icon"><orvel-icon [icon]="icon()" /></div>
-    <div>
+    <div class="text">
       <p class="count">{{ count() }}</p>
       <p class="label">{{ label() }}</p>
     </div>

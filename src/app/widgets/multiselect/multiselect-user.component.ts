@@ -23,10 +23,16 @@ import { MultiselectComponent } from './multiselect.component';
   imports: [AvatarComponent, DropdownMenuItemComponent, MultiselectComponent],
   templateUrl: './multiselect-user.component.html',
   styles: `
+    :host {
+      display: block;
+      min-width: 0;
+    }
+
     .person {
       display: flex;
       align-items: center;
       gap: var(--orvel-space-4);
+      min-width: 0;
       height: 2.7rem;
     }
 
