@@ -87,6 +87,19 @@ describe('OidcAuthService', () => {
     await vi.waitFor(() => expect(users).toEqual([{ id: '7', username: 'ana' }]));
   });
 
+  it('asks for the user again at the next change when it has failed', async () => {
+    const users: OidcUser[] = [];
+    oidc.user.subscribe((user) => users.push(user));
+    holdTokens({ id_token_claims_obj: '{"sub":"7"}' });
+    await signedIn();
+    const userRequest = () => requestTo(server, `${SSO}/connect/userinfo`);
+    (await userRequest()).flush('', { status: 503, statusText: 'Busy' });
+    oidc.authenticationChanged$.next();
+    const headers = { 'Content-Type': 'application/json' };
+    (await userRequest()).flush('{"sub":"7","id":"7","preferred_username":"ana"}', { headers });
+    await vi.waitFor(() => expect(users).toEqual([{ id: '7', username: 'ana' }]));
+  });
+
   it('stays signed in at an address that only looks like an answer of the provider', async () => {
     history.replaceState(null, '', '/?code=c1&state=forged');
     await signedIn();

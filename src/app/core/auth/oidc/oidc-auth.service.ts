@@ -1,11 +1,14 @@
 import { EnvironmentInjector, ErrorHandler, Injectable, InjectionToken, inject } from '@angular/core';
 import {
   BehaviorSubject,
+  EMPTY,
   Observable,
   ObservableInput,
   ReplaySubject,
   Subject,
+  catchError,
   debounceTime,
+  defer,
   distinctUntilChanged,
   filter,
   map,
@@ -78,7 +81,7 @@ export class OidcAuthService extends AbstractAuthenticationService {
   ).pipe(
     debounceTime(100),
     filter(() => this.hasValidAccessToken()),
-    switchMap(() => this.injector.get(OIDC_USER_RESOLVER)()),
+    switchMap(() => this.resolveUser()),
     shareReplay(1),
   );
 
@@ -154,6 +157,16 @@ export class OidcAuthService extends AbstractAuthenticationService {
     const client = await this.getClient();
     const { info } = (await client.loadUserProfile()) as { info: { id: string; preferred_username: string } };
     return { id: info.id, username: info.preferred_username };
+  }
+
+  /** A failure costs this answer only: the next change asks again. */
+  private resolveUser(): Observable<OidcUser> {
+    return defer(() => this.injector.get(OIDC_USER_RESOLVER)()).pipe(
+      catchError((error: unknown) => {
+        this.errorHandler.handleError(error);
+        return EMPTY;
+      }),
+    );
   }
 
   private async restore(): Promise<void> {
