@@ -45,6 +45,8 @@ export * from './navigation/route-data';
 export * from './navigation/sanitize-redirect-url';
 export * from './notifications/event-notifier.service';
 export * from './notifications/notification.service';
+export * from './push/push-notification.service';
+export * from './push/push.models';
 export * from './settings/addresses';
 export * from './settings/api.service';
 export * from './settings/environment';

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { InitializationService } from '../configuration/initialization.service';
 import { OperatorService } from '../configuration/operator.service';
 import { SettingsService } from '../configuration/settings.service';
+import { PushNotificationService } from '../push/push-notification.service';
 import { UserService } from '../user/user.service';
 import { AUTH_SERVICE_TOKEN } from './auth.service';
 
@@ -11,6 +12,7 @@ export class LogoutService {
   private readonly authService = inject(AUTH_SERVICE_TOKEN);
   private readonly initializationService = inject(InitializationService);
   private readonly operatorService = inject(OperatorService);
+  private readonly pushNotificationService = inject(PushNotificationService);
   private readonly settingsService = inject(SettingsService);
   private readonly userService = inject(UserService);
 
@@ -20,5 +22,6 @@ export class LogoutService {
     await this.initializationService.clear();
     this.operatorService.clearOperators();
     await this.settingsService.clearStorage();
+    void this.pushNotificationService.disablePushNotifications();
   }
 }
