@@ -2,7 +2,7 @@ const SELF = `'self'`;
 
 /**
  * What a page of the app may load and run. A host whose services have origins of their own
- * adds those to `connect-src`, `img-src` and `media-src`.
+ * adds those to `connect-src`, `img-src` and `media-src`, and whatever the tags of its tag manager need.
  */
 const DIRECTIVES = {
   'default-src': [SELF],
@@ -10,17 +10,20 @@ const DIRECTIVES = {
     SELF,
     'https://www.youtube.com/iframe_api', // the YouTube player's programming interface
     'https://www.youtube.com/s/player/', // and the rest of it, which the first loads
+    'https://www.googletagmanager.com/gtm.js', // tag manager
     'https://w.soundcloud.com/player/api.js', // reports when the SoundCloud player plays
   ],
   'connect-src': [
     SELF,
     'https://firebaseinstallations.googleapis.com', // remote configuration: makes this browser known
     'https://firebaseremoteconfig.googleapis.com', // and tells which versions of the app may run
+    'https://onesignal.com/api/v1/players', // push service: makes this phone known
+    'https://www.googletagmanager.com', // tag manager
   ],
   // Angular puts the styles of components into style elements.
   'style-src': [SELF, `'unsafe-inline'`],
   // Files that the user has just picked are shown from memory.
-  'img-src': [SELF, 'data:', 'blob:'],
+  'img-src': [SELF, 'data:', 'blob:', 'https://www.googletagmanager.com'],
   'media-src': [SELF, 'blob:'],
   'frame-src': [
     SELF,
@@ -38,6 +41,7 @@ const DIRECTIVES = {
     'angular',
     'angular#components', // the CDK
     'angular#unsafe-bypass', // markup and frame addresses that the app itself has checked
+    'goog#html', // the tag manager
     'orvel', // the app itself, for scripts of outside services
     'youtube-widget-api', // the YouTube player's programming interface
     `'allow-duplicates'`, // the app and the assistant each bring an Angular of their own

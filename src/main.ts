@@ -1,6 +1,7 @@
 import { ApplicationRef } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { Router } from '@angular/router';
+import { startEarlyMeasurements } from './app/core';
 import { APP_CONFIG } from './app/shell/app.config';
 import { showStartFailure } from './app/shell/page-loader';
 import { RootComponent } from './app/shell/root.component';
@@ -19,6 +20,7 @@ async function start(): Promise<void> {
   injector.get(ApplicationRef).tick();
 }
 
+startEarlyMeasurements();
 start().catch((error: unknown) => {
   console.error(error);
   showStartFailure();

@@ -6,9 +6,9 @@ import {
   AuthService,
   FirebaseService,
   I18nService,
+  afterFirstPage,
   environment,
   initVideoPlayerApi,
-  whenIdle,
 } from '@app/core';
 import { QzvAILanguages, QzvAIProducts } from '../../assistant/configuration';
 
@@ -34,9 +34,7 @@ export async function initLocalesAndTranslations(): Promise<void> {
 
 /** Players wait for the interface themselves, so the first page does not. */
 export function initVideoPlayers(): void {
-  inject(Router)
-    .events.pipe(first(isPageOpened))
-    .subscribe(() => whenIdle(() => void initVideoPlayerApi()));
+  afterFirstPage(inject(Router), () => void initVideoPlayerApi());
 }
 
 /** The assistant knows its users by single sign-on alone. */

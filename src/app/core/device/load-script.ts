@@ -4,13 +4,16 @@ declare global {
 }
 
 /** Adds an outside service's script to the page. The content security policy has to name its address. */
-export async function loadScript(address: string): Promise<void> {
+export async function loadScript(
+  address: string,
+  addToPage = (script: HTMLScriptElement) => document.body.append(script),
+): Promise<void> {
   const policy = globalThis.trustedTypes?.createPolicy('orvel', { createScriptURL: (url: string) => url });
   const script = document.createElement('script');
   script.src = policy?.createScriptURL(address) ?? address;
   await new Promise((resolve, reject) => {
     script.onload = resolve;
     script.onerror = reject;
-    document.body.append(script);
+    addToPage(script);
   });
 }
