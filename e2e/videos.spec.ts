@@ -59,11 +59,12 @@ test('players tell each time that they start, in frames that keep the shape of a
 });
 
 test('a video that cannot be shown is a link', async ({ page }) => {
-  await page.route('https://www.youtube.com/**', (route) => route.abort());
+  await page.route(/(youtube|vimeo)\.com/, (route) => route.abort());
   await page.goto(`${GALLERY_ORIGIN}/videos`);
   for (const address of [
     'https://youtu.be/aqz-KE-bpKQ',
     'https://www.youtube.com/@blender',
+    'https://vimeo.com/1084537',
     'https://vimeo.com/',
   ])
     await expect(page.getByRole('link', { name: address, exact: true })).toHaveAttribute('href', address);

@@ -8,12 +8,13 @@ import {
   inject,
   input,
   output,
+  signal,
   viewChild,
 } from '@angular/core';
 import { I18nPipe } from '@app/core';
 import { VideoService } from './video.service';
 
-/** Plays a video of Vimeo's. An address that names none is shown as a link. */
+/** Plays a video of Vimeo's. While that can't be reached, or the address names none, it is a link. */
 @Component({
   selector: 'orvel-vimeo-player',
   imports: [I18nPipe],
@@ -23,9 +24,11 @@ import { VideoService } from './video.service';
         #frame
         allow="autoplay; fullscreen; picture-in-picture"
         referrerpolicy="strict-origin-when-cross-origin"
+        [style.visibility]="isReady() ? null : 'hidden'"
         [title]="'tile.video' | i18n"
       ></iframe>
-    } @else {
+    }
+    @if (!isReady()) {
       <a target="_blank" rel="noopener" [href]="url()">{{ url() }}</a>
     }
   `,
@@ -41,6 +44,7 @@ export class VimeoPlayerComponent {
   readonly onPlay = output();
 
   protected readonly playerUrl = computed(() => this.videoService.parseVimeoUrl(this.url()));
+  protected readonly isReady = signal(false);
   private readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');
 
   constructor() {
@@ -58,5 +62,7 @@ export class VimeoPlayerComponent {
     const player = new Player(frame);
     player.on('playing', () => this.onPlay.emit());
     this.destroyRef.onDestroy(() => void player.destroy());
+    await player.ready();
+    this.isReady.set(true);
   }
 }
