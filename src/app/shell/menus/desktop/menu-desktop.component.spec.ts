@@ -32,7 +32,7 @@ describe('MenuDesktopComponent', () => {
     fixture = TestBed.createComponent(MenuDesktopComponent, {
       bindings: [
         inputBinding('options$', () => options$),
-        inputBinding('userInfo', () => ({ name: 'Ana Lopez', initials: 'AL' }) as UserInfo),
+        inputBinding('userInfo', () => ({ name: 'Ana Lopez', email: 'ana@test' }) as UserInfo),
         outputBinding('logoutEvent', () => logouts++),
       ],
     });
@@ -82,7 +82,7 @@ describe('MenuDesktopComponent', () => {
   });
 
   it('shows the way out below the name, until it closes', async () => {
-    await press('Ana Lopez');
+    await press('Ana Lopez ana@test');
     await press('Sign out');
     expect(logouts).toBe(1);
     document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));

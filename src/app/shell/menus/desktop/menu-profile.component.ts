@@ -11,11 +11,11 @@ import { OrvelIconComponent } from '@app/ui/components';
     <button
       type="button"
       class="row"
-      [attr.aria-label]="userInfo().name"
+      [attr.aria-label]="userInfo().name + ' ' + userInfo().email"
       [attr.aria-expanded]="areDetailsOpen()"
       (click)="showDetails()"
     >
-      <span class="initials">{{ userInfo().initials }}</span>
+      <span class="initials" aria-hidden="true">{{ userInfo().initials }}</span>
       <span class="label">
         <span class="one-line">{{ userInfo().name }}</span>
         <span class="one-line email">{{ userInfo().email }}</span>

@@ -1,0 +1,105 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { inputBinding, outputBinding } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import {
+  KIV_STAFF_SERVICE_TOKEN,
+  NotificationService,
+  Operator,
+  OperatorType,
+  SettingsService,
+} from '@app/core';
+import { provideTexts, useSettings } from '@app/core/testing';
+import { FooterComponent } from './footer.component';
+
+const operators = ['Alameda', 'Brasa'].map(
+  (title, id) => ({ id, title, default: !id, type: OperatorType.ZUNO }) as Operator,
+);
+
+const REFUSED = { status: 500, statusText: 'Refused' };
+
+describe('FooterComponent', () => {
+  useSettings({ apiEndpoint: 'https://learning.test', kivApiEndpoint: 'https://staff.test' });
+
+  async function show(hasKivStaff = false) {
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        provideRouter([]),
+        provideTexts(),
+        { provide: KIV_STAFF_SERVICE_TOKEN, useValue: {} },
+      ],
+    });
+    TestBed.inject(SettingsService).setSettings([{ featureKey: 'kivStaff', enabled: hasKivStaff }]);
+    const busy: boolean[] = [];
+    const fixture = TestBed.createComponent(FooterComponent, {
+      bindings: [
+        inputBinding('operators', () => operators),
+        outputBinding<boolean>('isApplyingConfig', (isBusy) => busy.push(isBusy)),
+      ],
+    });
+    const footer: HTMLElement = fixture.nativeElement;
+    const server = TestBed.inject(HttpTestingController);
+    await fixture.whenStable();
+    const pick = async (name: string) => {
+      footer.querySelector<HTMLElement>('[aria-haspopup]')!.click();
+      await fixture.whenStable();
+      [...document.querySelectorAll<HTMLElement>('[role=option]')]
+        .find((option) => option.textContent.includes(name))!
+        .click();
+      await fixture.whenStable();
+    };
+    return { busy, fixture, footer, pick, server };
+  }
+
+  it.each([
+    { notice: undefined, links: ['Terms of Use', 'Privacy Policy'] },
+    {
+      notice: { TermsUse: 't', PrivacyPolicy: 'p' },
+      links: ['Kexal Terms of Use', 'Kexal Privacy Policy', 'Terms of Use', 'Privacy Policy'],
+    },
+    {
+      notice: { TermsUse: 't', PrivacyPolicy: 'p', LegalWarning: 'w' },
+      links: [
+        'Kexal Terms of Use',
+        'Kexal Privacy Policy',
+        'Legal Warning',
+        'Terms of Use',
+        'Privacy Policy',
+      ],
+    },
+  ])('offers the legal texts that there are: $links', async ({ notice, links }) => {
+    const { fixture, footer, server } = await show(!!notice);
+    if (notice) server.expectOne(({ url }) => url.startsWith('https://staff.test')).flush(notice);
+    await fixture.whenStable();
+    const shown = [...footer.querySelectorAll('p :is(a, button)')].map((link) => link.textContent.trim());
+    expect(shown).toEqual(links);
+  });
+
+  it('lets a refused change of operator be tried again', async () => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    const { busy, fixture, footer, pick, server } = await show();
+    await pick('Alameda');
+    expect(busy).toEqual([]);
+
+    const request = async () => {
+      await pick('Brasa');
+      return vi.waitFor(() => server.expectOne(({ method }) => method === 'PUT'));
+    };
+    const { notifier } = TestBed.inject(NotificationService);
+    (await request()).flush(null, REFUSED);
+    await vi.waitFor(() => expect(busy).toEqual([true, false]));
+    expect(notifier.notifications.at(-1)?.message).toBe('An error has occurred');
+    expect(footer.querySelector('[aria-haspopup]')?.textContent).toContain('Brasa');
+
+    const second = await request();
+    expect(busy).toEqual([true, false, true]);
+    fixture.destroy();
+    const { length } = notifier.notifications;
+    second.flush(null, REFUSED);
+    await vi.waitFor(() => expect(notifier.notifications).toHaveLength(length + 2));
+    expect(busy).toEqual([true, false, true, false]);
+  });
+});
