@@ -43,7 +43,7 @@ test.describe('on a phone', () => {
         });
       await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
     };
-    const height = async () => `${(await calendar.boundingBox())!.height} px high`;
+    const height = async () => `${Math.round((await calendar.boundingBox())!.height)} px high`;
     const knowsHeight = () =>
       expect(async () =>
         expect(await example(page, 'On the phone').locator('output').textContent()).toBe(await height()),
