@@ -24,6 +24,7 @@ const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
   notices: () => import('./sections/notices.section'),
   'page-columns': () => import('./sections/page-columns.section'),
   progress: () => import('./sections/progress.section'),
+  selects: () => import('./sections/selects.section'),
   'small-buttons': () => import('./sections/small-buttons.section'),
   'system-messages': () => import('./sections/system-messages.section'),
   tables: () => import('./sections/tables.section'),

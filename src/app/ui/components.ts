@@ -32,4 +32,6 @@ export * from './modal/master-modal.component';
 export * from './modal/modal-pop-up-container.component';
 export * from './progress/progress-bar.component';
 export * from './select/custom-dropdown.component';
+export * from './select/custom-select-option.component';
+export * from './select/custom-select.component';
 export * from './tabs/tabs.component';
