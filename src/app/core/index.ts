@@ -34,6 +34,7 @@ export * from './device/video-player-api';
 export * from './device/when-idle';
 export * from './files/file.service';
 export * from './mapping/mapper.service';
+export * from './navigation/breadcrumb.service';
 export * from './navigation/breadcrumbs.resolver';
 export * from './navigation/enabled-menu-items.pipe';
 export * from './navigation/feature.guard';

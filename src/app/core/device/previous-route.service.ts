@@ -15,6 +15,8 @@ export class PreviousRouteService {
     router.events
       .pipe(
         filter((event) => event instanceof NavigationEnd),
+        // The first header asks for this service while its own page is being opened.
+        filter(({ urlAfterRedirects }) => urlAfterRedirects !== this.currentUrl),
         takeUntilDestroyed(),
       )
       .subscribe((event) => {

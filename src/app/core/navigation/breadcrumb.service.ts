@@ -1,0 +1,40 @@
+import { Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRouteSnapshot, NavigationEnd, Router } from '@angular/router';
+import { BehaviorSubject, filter } from 'rxjs';
+import { NavigationLink, NavigationLinks } from './navigation-links';
+
+/** One step of the trail. Its name is a translation key or a finished text. */
+export type Breadcrumb = Pick<NavigationLink, 'name' | 'icon' | 'path' | 'link'>;
+
+/** The trail that leads to the current page. Each navigation builds it anew from the data of the routes. */
+@Injectable({ providedIn: 'root' })
+export class BreadcrumbService {
+  private readonly router = inject(Router);
+  private readonly breadcrumbs = new BehaviorSubject(this.buildTrail());
+  readonly breadcrumbs$ = this.breadcrumbs.asObservable();
+
+  constructor() {
+    this.router.events
+      .pipe(
+        filter((event) => event instanceof NavigationEnd),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.breadcrumbs.next(this.buildTrail()));
+  }
+
+  /** Details pages add their title, which no route knows. */
+  appendBreadCrumb(breadcrumb: Breadcrumb): void {
+    this.breadcrumbs.next([...this.breadcrumbs.value, breadcrumb]);
+  }
+
+  private buildTrail(): Breadcrumb[] {
+    return this.buildBreadCrumb(this.router.routerState.snapshot.root, [NavigationLinks.Home]);
+  }
+
+  /** A child without a path of its own, and what lies below it, is shown under its parent's trail. */
+  private buildBreadCrumb({ data, firstChild }: ActivatedRouteSnapshot, trail: Breadcrumb[]): Breadcrumb[] {
+    const ownTrail: Breadcrumb[] = data['breadcrumbs'] ?? trail;
+    return firstChild?.routeConfig?.path ? this.buildBreadCrumb(firstChild, ownTrail) : ownTrail;
+  }
+}
