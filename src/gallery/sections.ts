@@ -12,6 +12,7 @@ const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
   colours: () => import('./sections/colours.section'),
   'context-menus': () => import('./sections/context-menus.section'),
   dialogs: () => import('./sections/dialogs.section'),
+  drawers: () => import('./sections/drawers.section'),
   'file-pickers': () => import('./sections/file-pickers.section'),
   files: () => import('./sections/files.section'),
   filters: () => import('./sections/filters.section'),
@@ -34,6 +35,7 @@ const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
   tooltips: () => import('./sections/tooltips.section'),
   type: () => import('./sections/type.section'),
   videos: () => import('./sections/videos.section'),
+  'view-headers': () => import('./sections/view-headers.section'),
 };
 
 export const SECTION_NAMES = Object.keys(SECTIONS);

@@ -13,3 +13,4 @@ export * from './modal/modal.service';
 export * from './modal/switch-multi-case.pipe';
 export * from './overlay/create-overlay';
 export * from './tabs/tab-item';
+export * from './view-header/view-header-type';

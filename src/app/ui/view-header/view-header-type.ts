@@ -1,0 +1,1 @@
+export type ViewHeaderType = 'primary' | 'secondary' | 'drawer' | 'chat';

@@ -1,0 +1,88 @@
+import { Location, NgTemplateOutlet } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  afterNextRender,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Router } from '@angular/router';
+import {
+  I18nPipe,
+  PlatformService,
+  PreviousRouteService,
+  SettingsService,
+  ThemeService,
+  sanitizeRedirectUrl,
+} from '@app/core';
+import { BadgeType } from '../badges/badge-type';
+import { BadgeComponent } from '../badges/badge.component';
+import { ChatButtonComponent } from '../icons/chat-button.component';
+import { OrvelIconButtonComponent } from '../icons/orvel-icon-button.component';
+import { SearchButtonComponent } from '../loading/search-button.component';
+import { BreadcrumbComponent } from './breadcrumb.component';
+import { ViewHeaderType } from './view-header-type';
+
+const FIRST_FOCUS_MS = 1000;
+
+/** The head of every screen and drawer, and the way back from it. */
+@Component({
+  selector: 'orvel-view-header',
+  imports: [
+    BadgeComponent,
+    BreadcrumbComponent,
+    ChatButtonComponent,
+    I18nPipe,
+    NgTemplateOutlet,
+    OrvelIconButtonComponent,
+    SearchButtonComponent,
+  ],
+  templateUrl: './view-header.component.html',
+  styleUrl: './view-header.component.scss',
+  host: { '[attr.title]': 'null' }, // or the browser shows it as a hint everywhere
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ViewHeaderComponent {
+  readonly type = input<ViewHeaderType>('primary');
+  readonly title = input<string>();
+  readonly badge = input(BadgeType.None);
+  readonly hideBreadcrumbsInSecondary = input(false);
+  readonly hideChatColumnInSecondary = input(true);
+  readonly showBackInDrawer = input(false);
+  readonly showBorderInMobile = input(false);
+  readonly useCustomContentTemplate = input(false);
+  readonly useEmitter = input(false);
+  readonly hasFocusInit = input(false);
+  readonly onClose = output();
+  readonly onBackEmitter = output();
+
+  private readonly location = inject(Location);
+  private readonly platform = inject(PlatformService);
+  private readonly previousRoute = inject(PreviousRouteService);
+  private readonly route = inject(ActivatedRoute);
+  private readonly router = inject(Router);
+  protected readonly settings = inject(SettingsService);
+  protected readonly theme = inject(ThemeService);
+  protected readonly isDefaultTheme = toSignal(this.settings.defaultThemeColorApplied$);
+  protected readonly init = signal(true);
+
+  constructor() {
+    afterNextRender(() => this.disableFocusAnchor());
+  }
+
+  /** An opening drawer focuses what comes first. For a moment that is an unseen element, not the close button. */
+  disableFocusAnchor(): void {
+    if (this.hasFocusInit() && this.init()) setTimeout(() => this.init.set(false), FIRST_FOCUS_MS);
+    else this.init.set(false);
+  }
+
+  async onBack(): Promise<void> {
+    if (this.useEmitter()) return this.onBackEmitter.emit();
+    if (await this.platform.platformIs('web')) return this.location.back();
+    const backTo = sanitizeRedirectUrl(this.route.snapshot.data['backTo']);
+    await this.router.navigateByUrl(backTo ?? this.previousRoute.getPreviousUrl());
+  }
+}
