@@ -21,8 +21,7 @@ import { FlagControl } from './flag-control';
     label {
       display: flex;
       align-items: center;
-      min-height: 3.2rem;
-      padding: 0 1.4rem;
+      padding: 0.6rem 1.4rem;
       border-radius: var(--pill-radius);
       background: var(--orvel-color-brand-100);
       color: var(--orvel-color-brand-text);

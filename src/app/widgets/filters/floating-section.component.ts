@@ -12,6 +12,7 @@ import { AnimationDirective, OrvelIconButtonComponent } from '@app/ui/components
       <div
         class="panel"
         role="dialog"
+        aria-modal="true"
         orvelAnimation="dropDownFilterMenu"
         cdkTrapFocus
         cdkTrapFocusAutoCapture
