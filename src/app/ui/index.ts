@@ -12,5 +12,7 @@ export * from './modal/modal-types';
 export * from './modal/modal.service';
 export * from './modal/switch-multi-case.pipe';
 export * from './overlay/create-overlay';
+export * from './tabs/career-section';
+export * from './tabs/section-tabs';
 export * from './tabs/tab-item';
 export * from './view-header/view-header-type';
