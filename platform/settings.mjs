@@ -20,5 +20,7 @@ export function standInSettings(origin) {
     ssoScopes: 'openid profile',
     addDeviceOneSignal: `${service('push')}/api/v1/players`,
     gtmFlag: 'false',
+    knowledgeBaseUrl: 'https://help.orvel.example/pavo',
+    whatsNewUrl: 'https://help.orvel.example/pavo/new',
   };
 }

@@ -8,13 +8,7 @@ import { OrvelIconComponent } from '@app/ui/components';
   selector: 'orvel-menu-profile',
   imports: [I18nPipe, OrvelIconComponent, RouterLink, RouterLinkActive],
   template: `
-    <button
-      type="button"
-      class="row"
-      [attr.aria-label]="userInfo().name + ' ' + userInfo().email"
-      [attr.aria-expanded]="areDetailsOpen()"
-      (click)="showDetails()"
-    >
+    <button type="button" class="row" [attr.aria-expanded]="areDetailsOpen()" (click)="showDetails()">
       <span class="initials" aria-hidden="true">{{ userInfo().initials }}</span>
       <span class="label">
         <span class="one-line">{{ userInfo().name }}</span>

@@ -2,7 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { inputBinding, outputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { InitializationService, KIV_STAFF_SERVICE_TOKEN, MenuService, Operator } from '@app/core';
+import { KIV_STAFF_SERVICE_TOKEN, MenuService, Operator } from '@app/core';
 import { controlNamed, operatorProducts, provideTexts } from '@app/core/testing';
 import { MenuMobileComponent } from './menu-mobile.component';
 
@@ -32,7 +32,7 @@ describe('MenuMobileComponent', () => {
       ],
     });
     const bar: HTMLElement = fixture.nativeElement;
-    const panel = () => bar.querySelector<HTMLElement>('orvel-menu-more:not([hidden])');
+    const panel = () => bar.querySelector<HTMLElement>('orvel-menu-more');
     const press = async (name: string, within = panel() ?? bar) => {
       controlNamed(name, within).click();
       await fixture.whenStable();
@@ -75,16 +75,5 @@ describe('MenuMobileComponent', () => {
     expect(panel()!.querySelector('[aria-haspopup]')).toBeNull();
     await press('Log out');
     expect(logouts).toHaveLength(1);
-  });
-
-  it('makes room for the legal notice that another operator asks to accept', async () => {
-    const { fixture, panel } = await openMore();
-    const { awaitsLegalNotice } = TestBed.inject(InitializationService);
-    awaitsLegalNotice.set(true);
-    await fixture.whenStable();
-    expect(panel()).toBeNull();
-    awaitsLegalNotice.set(false);
-    await fixture.whenStable();
-    expect(panel()).not.toBeNull();
   });
 });

@@ -4,7 +4,6 @@ import {
   ChangeDetectionStrategy,
   Component,
   DOCUMENT,
-  computed,
   effect,
   inject,
   input,
@@ -55,14 +54,13 @@ export class MenuMobileComponent {
     { initialValue: [] },
   );
   protected readonly displayMenuMore = signal(false);
-  private readonly awaitsLegalNotice = inject(InitializationService).awaitsLegalNotice;
-  protected readonly coversPage = computed(() => this.displayMenuMore() && !this.awaitsLegalNotice());
 
   constructor() {
     const document = inject(DOCUMENT);
+    const { awaitsLegalNotice } = inject(InitializationService); // for which the menus make room
     // Nobody sees the page behind the panel, so nobody should get there by keyboard or screen reader.
     effect((onCleanup) => {
-      const page = this.coversPage() && document.querySelector('main');
+      const page = this.displayMenuMore() && !awaitsLegalNotice() && document.querySelector('main');
       if (!page) return;
       page.inert = true;
       onCleanup(() => (page.inert = false));
