@@ -32,7 +32,7 @@ describe('MenuDesktopComponent', () => {
     fixture = TestBed.createComponent(MenuDesktopComponent, {
       bindings: [
         inputBinding('options$', () => options$),
-        inputBinding('userInfo', () => ({ name: 'Ana Lopez', email: 'ana@test' }) as UserInfo),
+        inputBinding('userInfo', () => ({ name: 'Ana Lopez' }) as UserInfo),
         outputBinding('logoutEvent', () => logouts++),
       ],
     });
@@ -82,7 +82,7 @@ describe('MenuDesktopComponent', () => {
   });
 
   it('shows the way out below the name, until it closes', async () => {
-    await press('Ana Lopez ana@test');
+    await press('Ana Lopez');
     await press('Sign out');
     expect(logouts).toBe(1);
     document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
