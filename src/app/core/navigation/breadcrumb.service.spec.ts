@@ -1,10 +1,19 @@
+import { Component, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { Router, provideRouter } from '@angular/router';
+import { provideRouter } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
 import { firstValueFrom } from 'rxjs';
 import { BreadcrumbService } from './breadcrumb.service';
 import { NavigationLinks } from './navigation-links';
 
 const { Home, News, Learning } = NavigationLinks;
+
+@Component({ template: '' })
+class DetailsComponent {
+  constructor() {
+    inject(BreadcrumbService).appendBreadCrumb({ name: 'The autumn menu' });
+  }
+}
 
 describe('BreadcrumbService', () => {
   async function openPage(address: string) {
@@ -19,16 +28,17 @@ describe('BreadcrumbService', () => {
             children: [
               { path: '', pathMatch: 'full', data: { breadcrumbs: [Learning] }, children: [] },
               { path: 'learning', data: { breadcrumbs: [Learning] }, children: [] },
+              { path: 'details', component: DetailsComponent },
               { path: ':id', children: [] },
             ],
           },
         ]),
       ],
     });
-    await TestBed.inject(Router).navigateByUrl(address);
-    const service = TestBed.inject(BreadcrumbService);
-    const trail = async () => (await firstValueFrom(service.breadcrumbs$)).map(({ name }) => name);
-    return { service, trail };
+    const harness = await RouterTestingHarness.create(address);
+    const { breadcrumbs$ } = TestBed.inject(BreadcrumbService);
+    const trail = async () => (await firstValueFrom(breadcrumbs$)).map(({ name }) => name);
+    return { harness, trail };
   }
 
   it.each([
@@ -43,10 +53,9 @@ describe('BreadcrumbService', () => {
   });
 
   it("keeps a page's own title until the next navigation", async () => {
-    const { service, trail } = await openPage('/news/7');
-    service.appendBreadCrumb({ name: 'The autumn menu' });
+    const { harness, trail } = await openPage('/news/details');
     expect(await trail()).toEqual(['menu.home', 'menu.news', 'The autumn menu']);
-    await TestBed.inject(Router).navigateByUrl('/news/7?page=2');
+    await harness.navigateByUrl('/news/details?page=2');
     expect(await trail()).toEqual(['menu.home', 'menu.news']);
   });
 });

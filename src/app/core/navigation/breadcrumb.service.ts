@@ -25,7 +25,8 @@ export class BreadcrumbService {
 
   /** Details pages add their title, which no route knows. */
   appendBreadCrumb(breadcrumb: Breadcrumb): void {
-    this.breadcrumbs.next([...this.breadcrumbs.value, breadcrumb]);
+    // While a page is being created, its navigation has yet to end and to build the trail.
+    queueMicrotask(() => this.breadcrumbs.next([...this.breadcrumbs.value, breadcrumb]));
   }
 
   private buildTrail(): Breadcrumb[] {
