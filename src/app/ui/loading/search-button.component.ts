@@ -7,7 +7,12 @@ import { SEARCH_SERVICE_TOKEN } from './search-service.token';
   selector: 'orvel-search-button',
   imports: [I18nPipe, OrvelActionButtonComponent],
   template: `
-    <orvel-action-button icon="search" [aria-label]="'common.search' | i18n" (onClick)="openSearch()" />
+    <orvel-action-button
+      icon="search"
+      size="l"
+      [aria-label]="'common.search' | i18n"
+      (onClick)="openSearch()"
+    />
   `,
   styles: ':host { display: inline-flex; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
