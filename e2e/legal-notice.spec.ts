@@ -4,11 +4,16 @@ import { MARCO, expectSignedIn, submitPassword } from './sign-in';
 
 const STAFF_INFO = '/services/time-and-attendance/v5/api/StaffInfo';
 
-test('the legal notice comes back after a reload, until it is accepted', async ({ page, platform }) => {
+test('the legal notice stays through "back" and a reload, until it is accepted', async ({
+  page,
+  platform,
+}) => {
   await platform.answer(`${STAFF_INFO}/UserData`, { Id: 1202, LegalWarning: false });
   await page.goto('/login');
   await submitPassword(page, MARCO);
   await page.waitForURL('/kiv-legal-notice');
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Accept Legal Notice' })).toBeVisible();
   await page.reload();
 
   await page.getByRole('button', { name: 'Privacy Policy' }).click();
