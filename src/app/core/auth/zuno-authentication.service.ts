@@ -8,7 +8,7 @@ import { AUTH_CONFIG_TOKEN } from './auth-config';
 import { AuthConstants, AuthToken, AuthTokenType } from './auth.models';
 
 /** A connection that has died in the meantime would keep the user waiting for minutes. */
-const LOGIN_TIMEOUT_MS = 30_000;
+export const ANSWER_TIMEOUT_MS = 30_000;
 
 /** Keeps the token of a password sign-in. */
 @Injectable({ providedIn: 'root' })
@@ -52,7 +52,7 @@ export class ZunoAuthenticationService {
 
   /** Yields the access code for learning content. */
   login(email: string, password: string): Observable<string | undefined> {
-    return this.send(environment.loginEndpoint, { email, password }, LOGIN_TIMEOUT_MS).pipe(
+    return this.send(environment.loginEndpoint, { email, password }, ANSWER_TIMEOUT_MS).pipe(
       tap((record) => void this.saveAuthToken(record)),
       map((record) => record.access_code),
     );

@@ -16,6 +16,7 @@ import { AUTH_SERVICE_TOKEN } from '../auth.service';
 import { LogoutService } from '../logout.service';
 import { SECURED_REQUEST } from '../oidc/oidc-bearer.interceptor';
 import { SessionService } from '../session.service';
+import { ANSWER_TIMEOUT_MS } from '../zuno-authentication.service';
 
 /** Set to true on a POST that changes nothing, so that it may be sent again when no answer came. */
 export const READING_REQUEST = new HttpContextToken(() => false);
@@ -39,8 +40,9 @@ export class AuthInterceptor implements HttpInterceptor {
   /** Here a 401 is an answer: the learning service doesn't know the user, or the refresh has failed. */
   private readonly whiteList401 = [environment.operatorsApiEndpoint, environment.refreshTokenEndpoint];
 
-  intercept(request: HttpRequest<unknown>, next: HttpHandler): Reply {
-    if (isOutside(request)) return next.handle(request);
+  intercept(original: HttpRequest<unknown>, next: HttpHandler): Reply {
+    if (isOutside(original)) return next.handle(original);
+    const request = isQuick(original) ? original.clone({ timeout: ANSWER_TIMEOUT_MS }) : original;
     const session = this.session.number;
     const isOver = () => session !== this.session.number;
     const send = (authorized: HttpRequest<unknown>) =>
@@ -126,6 +128,10 @@ const isRequestWithoutToken = ({ url }: HttpRequest<unknown>) =>
 
 const isRepeatable = ({ context, method }: HttpRequest<unknown>) =>
   REPEATABLE_METHODS.includes(method) || context.get(READING_REQUEST);
+
+/** Up- and downloads take as long as they take. */
+const isQuick = (request: HttpRequest<unknown>) =>
+  isRepeatable(request) && request.responseType === 'json' && !(request.body instanceof FormData);
 
 const isRefusal = (failure: unknown) =>
   failure instanceof HttpErrorResponse && [400, 401, 403].includes(failure.status);
