@@ -68,17 +68,11 @@ export class ClientConfigurationService {
   private readonly standIns = new WeakSet<object>();
 
   getAvailableProducts(): Observable<ProductsConfiguration> {
-    return this.requestProducts().pipe(
-      catchError(() => this.standIn(NO_PRODUCTS)),
-      takeUntil(this.session.ended$),
-    );
+    return this.requestProducts().pipe(this.orStandIn(NO_PRODUCTS), takeUntil(this.session.ended$));
   }
 
   getTheme(products: ProductsConfiguration): Observable<ThemeConfiguration> {
-    return this.requestTheme(products).pipe(
-      catchError(() => this.standIn(DEFAULT_THEME)),
-      takeUntil(this.session.ended$),
-    );
+    return this.requestTheme(products).pipe(this.orStandIn(DEFAULT_THEME), takeUntil(this.session.ended$));
   }
 
   getSettings(products: ProductsConfiguration): Observable<FeatureSetting[]> {
@@ -103,22 +97,30 @@ export class ClientConfigurationService {
   getCustomLabels({ zunoEnabled }: ProductsConfiguration): Observable<CustomLabel[]> {
     if (!zunoEnabled) return of([]);
     const url = this.api.getApiEndpoint() + environment.customLabelsApiEndpoint;
-    return this.http.get<Record<string, string | null>>(url).pipe(
-      this.mapper.map(CustomLabelsMapper),
-      catchError(() => this.standIn([{ labelKey: '' }])),
-      takeUntil(this.session.ended$),
-    );
+    return this.http
+      .get<Record<string, string | null>>(url)
+      .pipe(
+        this.mapper.map(CustomLabelsMapper),
+        this.orStandIn([{ labelKey: '' }]),
+        takeUntil(this.session.ended$),
+      );
   }
 
-  /** Whether this was delivered for products, a theme or labels that could not be loaded. */
+  /** Marks a copy of products, a theme or labels as good for now only. */
+  standIn<T extends object>(value: T): T {
+    const standIn = structuredClone(value);
+    this.standIns.add(standIn);
+    return standIn;
+  }
+
   isStandIn(value: object): boolean {
     return this.standIns.has(value);
   }
 
   /** For a product whose settings have not loaded: tells the user, and has them loaded again later. */
   reportFailure(product: ProductLabel): void {
-    this.hasSettingsErrorOccured.next(true);
     void this.settingsService.setLoadConfigRetryInfo(product);
+    this.hasSettingsErrorOccured.next(true);
     this.settingsService.handleErrorNotify(null, 'common.error.load.settings-retry', false, true, {
       product,
     });
@@ -191,10 +193,10 @@ export class ClientConfigurationService {
     });
   }
 
-  private standIn<T extends object>(value: T): Observable<T> {
-    const standIn = structuredClone(value);
-    this.standIns.add(standIn);
-    this.hasSettingsErrorOccured.next(true);
-    return of(standIn);
+  private orStandIn<T extends object>(value: T): OperatorFunction<T, T> {
+    return catchError(() => {
+      this.hasSettingsErrorOccured.next(true);
+      return of(this.standIn(value));
+    });
   }
 }

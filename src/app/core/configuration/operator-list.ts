@@ -1,10 +1,14 @@
 import { Operator, OperatorType } from './configuration.models';
 
+/** Whether the learning service and the platform mean the same operator. */
+export const isTwin = (learningOperator: Operator, platformOperator: Operator) =>
+  String(learningOperator.osId) === String(platformOperator.id);
+
 /** One list from both services, in which an operator that both know stands once: as the platform's. */
 export function mergeOperators(platformOperators: Operator[], learningOperators: Operator[]): Operator[] {
   const rest = [...learningOperators];
   const merged = platformOperators.map((operator) => {
-    const index = rest.findIndex(({ osId }) => String(osId) === String(operator.id));
+    const index = rest.findIndex((learningOperator) => isTwin(learningOperator, operator));
     if (index < 0) return operator;
     const [twin] = rest.splice(index, 1) as [Operator];
     return {

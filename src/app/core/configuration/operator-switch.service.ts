@@ -36,7 +36,8 @@ export class OperatorSwitchService {
     const takeBack = keepLocalValues([LocalKey.IsZunoOnly, LocalKey.IsZunoPending]);
     await this.settingsService.clearStorage(false);
     try {
-      await firstValueFrom(this.operatorService.setActiveOperator(operator));
+      const { default: isActive } = await firstValueFrom(this.operatorService.setActiveOperator(operator));
+      if (!isActive) throw new Error(`${operator.title} has been refused.`);
     } catch (error) {
       takeBack();
       throw error;

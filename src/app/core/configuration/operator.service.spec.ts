@@ -78,6 +78,8 @@ describe('OperatorService', () => {
       service.operators$.subscribe((operators) => (published = operators));
       service.getOperators().subscribe();
       answer([A, B], [TWIN_OF_A, C]);
+      expect(published).toEqual([]); // the services would still answer for the one before
+      server.expectOne(`${LEARNING_OPERATORS}/13`).flush(null, REFUSED); // and nothing is left unhandled
 
       expect(published).toMatchObject([
         { title: 'A', default: false, isPending: true, imageUrl: '/a.svg', primaryOrvelPavoColor: '#C8102E' },
@@ -85,7 +87,6 @@ describe('OperatorService', () => {
         { title: 'B', default: false, imageUrl: '/b.svg' },
       ]);
       expect(JSON.parse(localStorage.getItem('available-operators')!)).toHaveLength(3);
-      server.expectOne(`${LEARNING_OPERATORS}/13`).flush(null, REFUSED); // and nothing is left unhandled
     });
 
     it('and takes the first when none is active', async () => {
@@ -94,20 +95,27 @@ describe('OperatorService', () => {
       auth.osConfig = { userId: 'u' };
       const delivered = collect(service.getOperators());
       answer([B], [{ ...C, default: false }]);
-      expect(delivered).toEqual(['B', 'C']);
       expect(auth.osConfig.defaultOperatorId).toBe('2');
-      server.expectOne(`${ACTIVATION}/2`);
+      server.expectOne(`${ACTIVATION}/2`).flush(null, REFUSED);
+      expect(delivered).toEqual(['B', 'C']);
     });
 
     it.each([
-      { account: 'open', twin: { ...TWIN_OF_A, is_pending: false }, isPending: null },
-      { account: 'not open yet', twin: TWIN_OF_A, isPending: 'true' },
-    ])('and knows that the learning account at the active one is $account', async ({ twin, isPending }) => {
+      { account: 'in use', twin: { is_pending: false, default: true }, isPending: null },
+      { account: 'not open yet', twin: { is_pending: true }, isPending: 'true' },
+      { account: 'not in use', twin: { is_pending: false }, willing: true, isPending: null },
+      { account: 'out of reach', twin: { is_pending: false }, willing: false, isPending: 'true' },
+    ])('and uses the learning account at the active one, which is $account', async (row) => {
       await signIn();
       localStorage.setItem('is-zuno-pending', 'true');
-      service.getOperators().subscribe();
-      answer([B, A], [twin]);
-      expect(localStorage.getItem('is-zuno-pending')).toBe(isPending);
+      const delivered = collect(service.getOperators());
+      answer([B, A], [{ ...TWIN_OF_A, ...row.twin }]);
+      if (row.willing !== undefined) {
+        server.expectOne(`${LEARNING_OPERATORS}/update-os-id`).flush(null, row.willing ? {} : REFUSED);
+      }
+      expect(delivered).toEqual(['A', 'B']);
+      expect(localStorage.getItem('is-zuno-pending')).toBe(row.isPending);
+      expect(shownToasts()).toBe(row.willing === false ? 1 : 0);
     });
 
     it('never for the next user', async () => {
@@ -120,20 +128,16 @@ describe('OperatorService', () => {
   });
 
   describe('switches to an operator of the platform', () => {
-    const answer = (isPlatformWilling: boolean, isLearningWilling: boolean) => {
-      server.expectOne(`${ACTIVATION}/2`).flush(null, isPlatformWilling ? {} : REFUSED);
+    it('and notes that the learning account there is not open yet', async () => {
+      await signIn();
+      const delivered = collect(service.setActiveOperator(operator({})));
+      server.expectOne(`${ACTIVATION}/2`).flush(null);
       const request = server.expectOne(`${LEARNING_OPERATORS}/update-os-id`);
       expect([...(request.request.body as FormData)]).toEqual([
         ['default', 'true'],
         ['os_id', '2'],
       ]);
-      request.flush(null, isLearningWilling ? {} : REFUSED);
-    };
-
-    it('and notes that the learning account there is not open yet', async () => {
-      await signIn();
-      const delivered = collect(service.setActiveOperator(operator({})));
-      answer(true, false);
+      request.flush(null, REFUSED);
       expect(delivered).toEqual(['B']);
       expect(localStorage.getItem('is-zuno-pending')).toBe('true');
       expect([service.lastOperatorType, shownToasts()]).toEqual(['OS', 0]);
@@ -141,16 +145,29 @@ describe('OperatorService', () => {
     });
 
     it.each([
-      { isAccepted: true, signIns: 1, toasts: 0 },
-      { isAccepted: false, signIns: 0, toasts: 1 },
-    ])('with a new single sign-on only when it was accepted: $isAccepted', async (row) => {
+      { provider: 'which leaves the page', login: () => Promise.resolve(), delivered: [] },
+      { provider: 'or without it', login: () => Promise.reject(new Error()), delivered: ['B'] },
+    ])('with a new single sign-on, $provider', async ({ login, delivered }) => {
       await signIn(AuthMethod.Oauth2);
-      const login = vi.spyOn(TestBed.inject(OidcAuthService), 'login').mockResolvedValue();
-      const delivered = collect(service.setActiveOperator(operator({})));
-      answer(row.isAccepted, true);
-      expect(delivered).toEqual(['B']);
-      expect(login).toHaveBeenCalledTimes(row.signIns);
-      expect(shownToasts()).toBe(row.toasts);
+      const signsIn = vi.spyOn(TestBed.inject(OidcAuthService), 'login').mockImplementation(login);
+      const titles = collect(service.setActiveOperator(operator({})));
+      server.expectOne(`${ACTIVATION}/2`).flush(null);
+      server.expectOne(`${LEARNING_OPERATORS}/update-os-id`).flush(null);
+      expect(signsIn).toHaveBeenCalledOnce();
+      await new Promise((resolve) => setTimeout(resolve));
+      expect(titles).toEqual(delivered);
+    });
+
+    it('or changes nothing when the platform refuses', async () => {
+      await signIn(AuthMethod.Oauth2);
+      const signsIn = vi.spyOn(TestBed.inject(OidcAuthService), 'login');
+      let delivered: Operator | undefined;
+      service.setActiveOperator(operator({})).subscribe((active) => (delivered = active));
+      server.expectOne(`${ACTIVATION}/2`).flush(null, REFUSED);
+      server.verify();
+      expect(delivered).toMatchObject({ title: 'B', default: false });
+      expect(signsIn).not.toHaveBeenCalled();
+      expect([service.lastOperatorType, shownToasts()]).toEqual(['NONE', 1]);
     });
   });
 

@@ -2,11 +2,12 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import {
   BehaviorSubject,
+  NEVER,
   Observable,
   OperatorFunction,
   catchError,
-  finalize,
   forkJoin,
+  from,
   map,
   of,
   switchMap,
@@ -18,14 +19,16 @@ import { AuthMethod } from '../auth/auth.models';
 import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
 import { OidcAuthService } from '../auth/oidc/oidc-auth.service';
 import { SessionService } from '../auth/session.service';
+import { ANSWER_TIMEOUT_MS } from '../auth/zuno-authentication.service';
 import { MapperService } from '../mapping/mapper.service';
 import { ApiService } from '../settings/api.service';
 import { environment } from '../settings/environment';
+import { ClientConfigurationService, ProductLabel } from './client-configuration.service';
 import { Operator, OperatorType } from './configuration.models';
 import { LearningOperatorReply, OsOperatorReply } from './configuration.replies';
 import { LearningOperatorMapper } from './learning-operator.mapper';
-import { LocalKey, keepLocalValues, readLocalRecord } from './local-storage';
-import { chooseActiveOperator, mergeOperators } from './operator-list';
+import { LocalKey, readLocalRecord } from './local-storage';
+import { chooseActiveOperator, isTwin, mergeOperators } from './operator-list';
 import { OsOperatorMapper } from './os-operator.mapper';
 import { SettingsService } from './settings.service';
 
@@ -34,6 +37,7 @@ import { SettingsService } from './settings.service';
 export class OperatorService {
   private readonly api = inject(ApiService);
   private readonly authService = inject(AUTH_SERVICE_TOKEN);
+  private readonly clientConfigurationService = inject(ClientConfigurationService);
   private readonly http = inject(HttpClient);
   private readonly mapper = inject(MapperService);
   private readonly oidcAuthService = inject(OidcAuthService);
@@ -64,12 +68,12 @@ export class OperatorService {
   /** Never fails: a service that doesn't answer has no operators. */
   getOperators(): Observable<Operator[]> {
     return forkJoin([this.requestPlatformOperators(), this.requestLearningOperators()]).pipe(
-      takeUntil(this.session.ended$),
-      map(([platformOperators, learningOperators]) =>
+      switchMap(([platformOperators, learningOperators]) =>
         platformOperators.length && learningOperators.length
-          ? this.settleOperators(mergeOperators(platformOperators, learningOperators))
-          : [...platformOperators, ...learningOperators],
+          ? this.settleOperators(platformOperators, learningOperators)
+          : of([...platformOperators, ...learningOperators]),
       ),
+      takeUntil(this.session.ended$),
       tap((operators) => {
         this.storeOperators(operators);
         this.operators.next(operators);
@@ -77,93 +81,111 @@ export class OperatorService {
     );
   }
 
-  /** Tells the services that the user works for this operator now. Nothing is loaded anew here. */
+  /**
+   * Tells the services that the user works for this operator now. Nothing is loaded anew here.
+   * When the platform refuses, the user is told, and the operator comes back without being the `default`.
+   */
   setActiveOperator(operator: Operator): Observable<Operator> {
-    return operator.type === OperatorType.OS
-      ? this.activatePlatformOperator(operator)
-      : this.activateLearningOperator(operator);
+    const activation =
+      operator.type === OperatorType.OS
+        ? this.activatePlatformOperator(operator)
+        : this.activateLearningOperator(operator);
+    return activation.pipe(takeUntil(this.session.ended$));
   }
 
-  private settleOperators(merged: Operator[]): Operator[] {
-    const { operators, chosen } = chooseActiveOperator(merged);
+  /** What is loaded next has to be of one operator, so both services must know first which one that is. */
+  private settleOperators(
+    platformOperators: Operator[],
+    learningOperators: Operator[],
+  ): Observable<Operator[]> {
+    const { operators, chosen } = chooseActiveOperator(mergeOperators(platformOperators, learningOperators));
     localStorage.removeItem(LocalKey.IsZunoPending);
-    if (chosen) {
-      if (chosen.osId) this.authService.updateDefaultOperator(String(chosen.osId));
-      this.setActiveOperator(chosen).subscribe({ error: () => undefined }); // the user has been told
-    } else if (operators[0]?.type === OperatorType.OS && operators[0].isPending) {
-      // Without an open account here, the learning service would answer for the operator before.
-      this.settingsService.setIsZunoPending(true);
-    }
-    return operators;
+    if (chosen?.osId) this.authService.updateDefaultOperator(String(chosen.osId));
+    const settled = chosen
+      ? this.setActiveOperator(chosen)
+      : this.settleLearningAccount(operators[0]!, learningOperators);
+    return settled.pipe(
+      catchError(() => of(null)), // the user has been told
+      map(() => operators),
+    );
+  }
+
+  /** The learning service would answer for the operator before, where it doesn't know of the active one. */
+  private settleLearningAccount(active: Operator, learningOperators: Operator[]): Observable<unknown> {
+    const account =
+      active.type === OperatorType.OS && learningOperators.find((operator) => isTwin(operator, active));
+    if (!account) return of(null);
+    if (account.isPending) this.settingsService.setIsZunoPending(true);
+    if (account.isPending || account.default) return of(null);
+    return this.tellLearningService(active).pipe(
+      tap((isAccepted) => isAccepted || this.clientConfigurationService.reportFailure(ProductLabel.Zuno)),
+    );
   }
 
   private activatePlatformOperator(operator: Operator): Observable<Operator> {
-    this.settingsService.setIsZunoOnly(false);
-    this.setLastOperatorType(OperatorType.OS);
-    return forkJoin([this.tellPlatform(operator), this.tellLearningService(operator)]).pipe(
-      takeUntil(this.session.ended$),
-      switchMap(([isAccepted]) => of(operator).pipe(finalize(() => this.renewSignIn(isAccepted)))),
+    return this.tellPlatform(operator).pipe(
+      tap(() => {
+        this.settingsService.setIsZunoOnly(false);
+        this.setLastOperatorType(OperatorType.OS);
+      }),
+      switchMap(() => this.tellLearningService(operator)),
+      switchMap(() => this.renewSignIn()),
+      map(() => ({ ...operator, default: true })),
+      catchError((error: unknown) => {
+        this.settingsService.handleErrorNotify(error, 'common.error.load.set-active-operator');
+        return of({ ...operator, default: false });
+      }),
     );
   }
 
   private activateLearningOperator(operator: Operator): Observable<Operator> {
-    const takeBack = keepLocalValues([
-      LocalKey.IsZunoOnly,
-      LocalKey.IsZunoPending,
-      LocalKey.LastOperatorType,
-    ]);
-    this.settingsService.setIsZunoOnly(true);
-    this.settingsService.setIsZunoPending(false);
-    this.setLastOperatorType(OperatorType.ZUNO);
-
     const path = environment.setActiveOperatorApiEndpoint.replace('{0}', String(operator.id));
     const url = this.api.getApiEndpoint() + path;
     return this.http.put<LearningOperatorReply | null>(url, { default: true }).pipe(
       this.mapper.map(LearningOperatorMapper),
-      map((activeOperator) => activeOperator ?? operator),
+      map((activeOperator) => ({ ...(activeOperator ?? operator), default: true })),
+      tap(() => {
+        this.settingsService.setIsZunoOnly(true);
+        this.settingsService.setIsZunoPending(false);
+        this.setLastOperatorType(OperatorType.ZUNO);
+      }),
       catchError((error: unknown) => {
-        takeBack();
         this.settingsService.handleErrorNotify(error, 'common.error.load.set-active-operator');
         return throwError(() => error);
       }),
-      takeUntil(this.session.ended$),
     );
   }
 
-  /** Yields whether the platform has accepted it. */
-  private tellPlatform({ osId }: Operator): Observable<boolean> {
+  private tellPlatform({ osId }: Operator): Observable<unknown> {
     const path = environment.putOrlevOSDefaultOperatorApiEndpoint.replace('{operatorId}', String(osId));
-    return this.http.put(this.api.getOSApiEndpoint() + path, null).pipe(
+    return this.http.put(this.api.getOSApiEndpoint() + path, null);
+  }
+
+  /** It refuses when the user has no open learning account there, which switches the learning features off. */
+  private tellLearningService({ osId }: Operator): Observable<boolean> {
+    const url = this.api.getApiEndpoint() + environment.setActiveOperatorByOSIdApiEndpoint;
+    const form = new FormData();
+    form.set('default', 'true');
+    form.set('os_id', String(osId));
+    return this.http.put(url, form, { timeout: ANSWER_TIMEOUT_MS }).pipe(
       map(() => true),
-      catchError((error: unknown) => {
-        this.settingsService.handleErrorNotify(error, 'common.error.load.set-active-operator');
+      catchError(() => {
+        this.settingsService.setIsZunoPending(true);
         return of(false);
       }),
     );
   }
 
-  /** It refuses when the user has no open learning account there, which switches the learning features off. */
-  private tellLearningService({ osId }: Operator): Observable<unknown> {
-    const form = new FormData();
-    form.set('default', 'true');
-    form.set('os_id', String(osId));
-    return this.http
-      .put(this.api.getApiEndpoint() + environment.setActiveOperatorByOSIdApiEndpoint, form)
-      .pipe(
-        catchError(() => {
-          this.settingsService.setIsZunoPending(true);
-          return of(null);
-        }),
+  /** The token names the operator. For a new one, single sign-on leaves the page, so that nothing follows. */
+  private renewSignIn(): Observable<unknown> {
+    if (this.authService.getAuthenticationMethod() === AuthMethod.Oauth2) {
+      return from(this.oidcAuthService.login()).pipe(
+        switchMap(() => NEVER),
+        catchError(() => of(null)), // the provider can't be reached: the old token has to do
       );
-  }
-
-  /** The token names the operator. After a refusal single sign-on would only bring the old one back. */
-  private renewSignIn(isAccepted: boolean): void {
-    if (this.authService.getAuthenticationMethod() !== AuthMethod.Oauth2) {
-      this.authService.refreshToken().subscribe({ error: () => undefined });
-    } else if (isAccepted) {
-      void this.oidcAuthService.login();
     }
+    this.authService.refreshToken().subscribe({ error: () => undefined });
+    return of(null);
   }
 
   private requestPlatformOperators(): Observable<Operator[]> {
