@@ -97,12 +97,17 @@ describe('InitializationService', () => {
     },
   );
 
-  it('leaves the user what they work with when a reload fails', async () => {
+  it.each([
+    { name: 'whole', first: {} },
+    { name: 'without the labels', first: { '/v2/lxp/custom-labels': null } },
+  ])('leaves the user what they work with when a reload fails after a load $name', async ({ first }) => {
     await start();
-    await answer(service.reInitialisation());
-    await answer(service.loadConfiguration(), { '/products': null, '/v2/branding': null });
+    await answer(service.reInitialisation(), first);
+    const nothing = { '/products': null, '/v2/branding': null, '/v1/lxp/settings': null };
+    await answer(service.loadConfiguration(), nothing);
     expect(settings.products).toEqual(operatorProducts({ zunoEnabled: true }));
     expect(settings.theme?.logoUrl).toBe('/logo.svg');
+    expect(settings.isSettingEnabled('news')).toBe(true);
   });
 
   it('changes nothing more once the user has signed out', async () => {
@@ -158,31 +163,45 @@ describe('InitializationService', () => {
     beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] }));
     afterEach(() => void vi.useRealTimers());
 
-    it('loads everything again in ten minutes, until it is whole', async () => {
-      await start();
-      await answer(service.loadConfiguration(), { '/v1/lxp/settings': null });
-      expect(await settings.getLoadConfigRetryInfo()).toMatchObject({ retryCount: 3 });
+    const BROKEN_SETTINGS = { '/v1/lxp/settings': null };
 
+    it('loads everything again every ten minutes, then after a day, until it is whole', async () => {
+      await start();
       const load = vi.spyOn(service, 'loadConfiguration');
-      await vi.advanceTimersByTimeAsync(environment.minRetryDelay);
-      expect(load).toHaveBeenCalledOnce();
-      await answer(service.loadConfiguration());
-      await vi.waitFor(async () => expect(await settings.getLoadConfigRetryInfo()).toBeNull());
-      load.mockClear();
+      await answer(service.loadConfiguration(), BROKEN_SETTINGS);
+      for (const retryCount of [2, 1, 0]) {
+        await vi.advanceTimersByTimeAsync(environment.minRetryDelay);
+        await answer(load.mock.results.at(-1)!.value, BROKEN_SETTINGS);
+        expect(await settings.getLoadConfigRetryInfo()).toMatchObject({ retryCount });
+      }
+      await vi.advanceTimersByTimeAsync(environment.maxRetryDelay - 1000);
+      expect(load).toHaveBeenCalledTimes(4);
+
+      await vi.advanceTimersByTimeAsync(1000);
+      await answer(load.mock.results.at(-1)!.value);
+      expect(await settings.getLoadConfigRetryInfo()).toBeNull();
       await vi.advanceTimersByTimeAsync(environment.maxRetryDelay);
-      expect(load).not.toHaveBeenCalled();
+      expect(load).toHaveBeenCalledTimes(5);
     });
 
-    it('waits for a day once the retries are used up, and no longer than the session', async () => {
+    it.each([
+      { minutes: 9, loads: 0 },
+      { minutes: 10, loads: 1 },
+    ])('loads $loads times at a start $minutes minutes later', async ({ minutes, loads }) => {
       await start();
-      for (let failures = 0; failures < 4; failures++) {
-        await settings.setLoadConfigRetryInfo('Zuno Learning');
-        vi.setSystemTime(Date.now() + environment.minRetryDelay);
-      }
-      await answer(service.reInitialisation(), { '/v1/lxp/settings': null });
+      await answer(service.loadConfiguration(), BROKEN_SETTINGS);
+      vi.setSystemTime(Date.now() + minutes * 60_000);
+      await start();
       const load = vi.spyOn(service, 'loadConfiguration').mockResolvedValue();
-      await vi.advanceTimersByTimeAsync(environment.maxRetryDelay - 1000);
-      expect(load).not.toHaveBeenCalled();
+      await service.reInitialisation();
+      expect(isApplied()).toBe(true);
+      expect(load).toHaveBeenCalledTimes(loads);
+    });
+
+    it('waits no longer than the session', async () => {
+      await start();
+      await answer(service.loadConfiguration(), BROKEN_SETTINGS);
+      const load = vi.spyOn(service, 'loadConfiguration');
       TestBed.inject(AuthService).logout();
       await vi.advanceTimersByTimeAsync(environment.maxRetryDelay);
       expect(load).not.toHaveBeenCalled();

@@ -7,11 +7,10 @@ import {
   Subject,
   Subscription,
   catchError,
-  combineLatest,
   defaultIfEmpty,
+  filter,
   firstValueFrom,
   takeUntil,
-  takeWhile,
 } from 'rxjs';
 import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
 import { SessionService } from '../auth/session.service';
@@ -19,7 +18,12 @@ import { MenuService } from '../navigation/menu.service';
 import { NavigationLinks } from '../navigation/navigation-links';
 import { environment } from '../settings/environment';
 import { ClientConfigurationService } from './client-configuration.service';
-import { NO_PRODUCTS, ProductsConfiguration } from './configuration.models';
+import {
+  FeatureSetting,
+  LoadConfigRetryInfo,
+  NO_PRODUCTS,
+  ProductsConfiguration,
+} from './configuration.models';
 import { KIV_STAFF_SERVICE_TOKEN } from './kiv-staff-service.token';
 import { OperatorService } from './operator.service';
 import { SettingsService } from './settings.service';
@@ -50,8 +54,8 @@ export class InitializationService {
   private retryTimer?: ReturnType<typeof setTimeout>;
   private retryWatch?: Subscription;
 
-  /** The session whose configuration is in memory without a stand-in. */
-  private completeSession?: number;
+  /** The session whose configuration is in memory. */
+  private configuredSession?: number;
 
   /** Pages wait for this before they load. */
   readonly isConfigurationApplied$ = this.configurationApplied.asObservable();
@@ -66,19 +70,23 @@ export class InitializationService {
 
   /** Takes the configuration that the device has kept, or else loads it. */
   async reInitialisation(): Promise<void> {
-    if (await this.settingsService.getLoadConfigRetryInfo()) {
-      this.clientConfigurationService.hasSettingsErrorOccured.next(true);
-      await this.startRetryTimer();
-    }
+    const session = this.session.number;
     this.themeService.overwriteLoginBackgrounds();
     if (this.configurationApplied.value) return;
     // What the device holds is of the session that the page has started with.
-    const isKept =
-      this.session.number === 0 && (await this.settingsService.checkAreAllConfigsAvailableAndApply());
+    const isKept = session === 0 && (await this.settingsService.checkAreAllConfigsAvailableAndApply());
     if (!isKept) return this.loadConfiguration();
-    this.completeSession = this.session.number;
+    const failures = await this.settingsService.getLoadConfigRetryInfo();
+    if (session !== this.session.number) return;
+    this.configuredSession = session;
+    this.clientConfigurationService.hasSettingsErrorOccured.next(!!failures);
     this.applyConfiguration();
+    this.setUpRetrySubscription();
     if (this.settingsService.products?.kivEnabled) this.kivStaffService.getUserData().subscribe();
+    // The app is seldom open for as long as the next attempt has to wait, so the time in between counts.
+    if (failures && Date.now() - failures.timeStamp.getTime() >= retryDelay(failures)) {
+      void this.loadConfiguration();
+    }
   }
 
   /** Completes when a configuration has been applied, or when nobody is signed in to have one. */
@@ -134,38 +142,36 @@ export class InitializationService {
 
   /** After a failure the whole configuration is loaded again, later and later. */
   setUpRetrySubscription(): void {
+    const { hasSettingsErrorOccured } = this.clientConfigurationService;
     this.retryWatch?.unsubscribe();
-    this.retryWatch = combineLatest([
-      this.configurationApplied,
-      this.clientConfigurationService.hasSettingsErrorOccured,
-    ])
-      .pipe(
-        takeWhile(([isApplied, hasFailed]) => hasFailed || !isApplied, true),
-        takeUntil(this.session.ended$),
-      )
-      .subscribe(([isApplied, hasFailed]) => {
-        if (hasFailed) void this.startRetryTimer();
-        else if (isApplied) this.settingsService.clearLoadConfigRetryInfo();
-      });
+    clearTimeout(this.retryTimer);
+    if (this.configurationApplied.value && !hasSettingsErrorOccured.value) {
+      this.settingsService.clearLoadConfigRetryInfo();
+    }
+    this.retryWatch = hasSettingsErrorOccured
+      .pipe(filter(Boolean), takeUntil(this.session.ended$))
+      .subscribe(() => void this.startRetryTimer());
   }
 
   private async load(session: number): Promise<void> {
     const { settingsService } = this;
+    const { hasSettingsErrorOccured } = this.clientConfigurationService;
     const isOver = () => session !== this.session.number;
-    this.clientConfigurationService.hasSettingsErrorOccured.next(false);
+    hasSettingsErrorOccured.next(false);
     try {
       if (!this.authService.hasToken) return;
-      const { products, theme, settings, labels, isComplete } = await this.fetchConfiguration(session);
+      const { products, theme, settings, labels, isWhole } = await this.fetchConfiguration(session);
       if (isOver()) return;
-      settingsService.setProducts(products, isComplete);
-      settingsService.setTheme(theme, isComplete);
-      settingsService.setSettings(settings, isComplete);
-      settingsService.setCustomLabels(labels, isComplete);
-      this.completeSession = isComplete ? session : undefined;
+      settingsService.setProducts(products, isWhole);
+      settingsService.setTheme(theme, isWhole);
+      settingsService.setSettings(settings, isWhole);
+      settingsService.setCustomLabels(labels, isWhole);
+      this.configuredSession = session;
       this.applyConfiguration();
     } catch (error) {
       if (isOver()) return;
       if (!settingsService.suppressError) settingsService.handleErrorNotify(error, 'common.error.load.data');
+      hasSettingsErrorOccured.next(true);
       this.configurationApplied.next(true); // whoever waits for it has to go on
     } finally {
       if (!isOver()) {
@@ -179,19 +185,15 @@ export class InitializationService {
   private async fetchConfiguration(session: number) {
     const { authService, clientConfigurationService: client, settingsService } = this;
     const ask: Ask = (answer) => firstValueFrom(answer.pipe(takeUntil(this.session.endOf(session))));
-    const hasConfiguration = this.completeSession === session;
-    let isComplete = true;
+    const current = this.configuredSession === session ? settingsService : undefined;
 
-    /** What can't be loaded stays as it was, or has a stand-in, which the next start must not find on the device. */
-    const load = async <T extends object>(answer: Observable<T>, current: T | undefined) => {
+    /** What can't be loaded again stays as it is. */
+    const load = async <T extends object>(answer: Observable<T>, former: T | undefined) => {
       const loaded = await ask(answer);
-      if (!client.isStandIn(loaded)) return loaded;
-      if (hasConfiguration && current) return current;
-      isComplete = false;
-      return loaded;
+      return (client.isStandIn(loaded) && former) || loaded;
     };
 
-    await settingsService.removeStoredConfiguration();
+    if (!current) await settingsService.removeStoredConfiguration();
     await ask(
       authService.getOSInformation().pipe(
         catchError(() => EMPTY),
@@ -199,27 +201,34 @@ export class InitializationService {
       ),
     );
     await ask(this.operatorService.getOperators());
-    const available = await load(client.getAvailableProducts(), settingsService.products);
+    const available = await load(client.getAvailableProducts(), current?.products);
     const products = available.kivEnabled ? await this.passLegalNotice(available, ask) : available;
-    isComplete &&= products === available;
     const [theme, settings, labels] = await Promise.all([
-      load(client.getTheme(products), settingsService.theme),
+      load(client.getTheme(products), current?.theme),
       ask(client.getSettings(products)),
-      load(client.getCustomLabels(products), settingsService.customLabels),
+      load(client.getCustomLabels(products), current?.customLabels),
     ]);
-    return { products, theme, settings, labels, isComplete };
+    return {
+      products,
+      theme,
+      labels,
+      settings: client.hasSettingsErrorOccured.value ? keepFeatures(settings, current?.settings) : settings,
+      /** The next start must not find a stand-in on the device. */
+      isWhole: ![products, theme, labels].some((part) => client.isStandIn(part)),
+    };
   }
 
   /** Time and attendance needs the user's staff record, and nothing opens before its legal notice is accepted. */
   private async passLegalNotice(products: ProductsConfiguration, ask: Ask): Promise<ProductsConfiguration> {
+    const { clientConfigurationService: client } = this;
     const userData = await ask(this.kivStaffService.getUserData());
-    if (!userData) return { ...products, kivEnabled: false };
+    if (!userData) return client.standIn({ ...products, kivEnabled: false });
     if (userData.legalWarning) return products;
 
     this.awaitsLegalNotice.set(true);
     try {
       const [isAccepted] = await Promise.all([ask(this.kivLegalNotice), this.openLegalNotice()]);
-      return isAccepted ? products : NO_PRODUCTS;
+      return isAccepted ? products : client.standIn(NO_PRODUCTS);
     } finally {
       this.awaitsLegalNotice.set(false);
     }
@@ -230,16 +239,22 @@ export class InitializationService {
     if (isOpen === false) this.continueConfig(false); // null: it was open already
   }
 
-  /** Waits for a day once the retries that are only minutes apart are used up. */
   private async startRetryTimer(): Promise<void> {
     const session = this.session.number;
-    const record = await this.settingsService.getLoadConfigRetryInfo();
+    const failures = await this.settingsService.getLoadConfigRetryInfo();
     if (session !== this.session.number) return;
-    const isUsedUp = !!record && record.retryCount <= 0;
     clearTimeout(this.retryTimer);
-    this.retryTimer = setTimeout(
-      () => void this.loadConfiguration(),
-      isUsedUp ? environment.maxRetryDelay : environment.minRetryDelay,
-    );
+    this.retryTimer = setTimeout(() => void this.loadConfiguration(), retryDelay(failures));
   }
 }
+
+/** A day once the retries that are only minutes apart are used up. */
+const retryDelay = (failures: LoadConfigRetryInfo | null) =>
+  failures && failures.retryCount <= 0 ? environment.maxRetryDelay : environment.minRetryDelay;
+
+/** Has the features stay on that the user works with. */
+const keepFeatures = (settings: FeatureSetting[], former: readonly FeatureSetting[] = []) =>
+  settings.map(
+    (setting) =>
+      former.find(({ enabled, featureKey }) => enabled && featureKey === setting.featureKey) ?? setting,
+  );
