@@ -2,6 +2,7 @@ export * from './auth/auth-config';
 export * from './auth/auth.guards';
 export * from './auth/auth.models';
 export * from './auth/auth.service';
+export * from './auth/chat-connection.token';
 export * from './auth/interceptors/auth.interceptor';
 export * from './auth/interceptors/operator-id.interceptor';
 export * from './auth/interceptors/url-suffix.interceptor';

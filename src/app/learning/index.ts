@@ -1,1 +1,2 @@
+export * from './item-details/learning-item.service';
 export * from './resource-management.service';

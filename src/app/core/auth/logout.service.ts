@@ -5,11 +5,13 @@ import { SettingsService } from '../configuration/settings.service';
 import { PushNotificationService } from '../push/push-notification.service';
 import { UserService } from '../user/user.service';
 import { AUTH_SERVICE_TOKEN } from './auth.service';
+import { CHAT_CONNECTION_TOKEN } from './chat-connection.token';
 
 /** Signs the user out of the whole app and leaves nothing of theirs on the device. */
 @Injectable({ providedIn: 'root' })
 export class LogoutService {
   private readonly authService = inject(AUTH_SERVICE_TOKEN);
+  private readonly chatConnection = inject(CHAT_CONNECTION_TOKEN);
   private readonly initializationService = inject(InitializationService);
   private readonly operatorService = inject(OperatorService);
   private readonly pushNotificationService = inject(PushNotificationService);
@@ -23,5 +25,6 @@ export class LogoutService {
     this.operatorService.clearOperators();
     await this.settingsService.clearStorage();
     void this.pushNotificationService.disablePushNotifications();
+    if (this.settingsService.isChatEnabled()) this.chatConnection.disconnect();
   }
 }

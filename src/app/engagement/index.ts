@@ -1,0 +1,1 @@
+export * from './recognitions/give-recognition/give-recognition.service';
