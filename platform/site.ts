@@ -22,7 +22,7 @@ const TYPES: Record<string, string> = {
 };
 const COMPRESSIBLE = /^text|json|svg|wasm|icon/;
 /** The build puts a hash into the name of a file whose content will never change. */
-const HASHED_NAME = /-[A-Z0-9]{8}\.\w+$/;
+const HASHED_NAME = /(chunk-[\w-]{8}|-[A-Z0-9]{8})\.\w+$/;
 
 const COMPRESSORS = {
   // The level that hosts use while a browser waits; the highest takes fifty times as long.
