@@ -7,8 +7,11 @@ import {
 } from '@angular/core';
 import { provideRouter, withDisabledInitialNavigation, withNavigationErrorHandler } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
+import { ChatService } from '@app/chat';
+import { SearchService } from '@app/company';
 import {
   AuthInterceptor,
+  CHAT_CONNECTION_TOKEN,
   KIV_STAFF_SERVICE_TOKEN,
   OperatorIdInterceptor,
   UrlSuffixInterceptor,
@@ -16,6 +19,7 @@ import {
   provideOidcAuthentication,
 } from '@app/core';
 import { KivStaffService } from '@app/time-and-attendance';
+import { CHAT_SERVICE_TOKEN, SEARCH_SERVICE_TOKEN } from '@app/ui';
 import { APP_ROUTES } from './app.routes';
 import { handleNavigationError } from './navigation-error-handler';
 import { SIGN_IN_ROUTES } from './sign-in.routes';
@@ -42,6 +46,9 @@ export const APP_CONFIG: ApplicationConfig = {
     provideTranslateService(),
     provideOidcAuthentication(oidcConfigFactory),
     { provide: KIV_STAFF_SERVICE_TOKEN, useExisting: KivStaffService },
+    { provide: CHAT_CONNECTION_TOKEN, useExisting: ChatService },
+    { provide: CHAT_SERVICE_TOKEN, useExisting: ChatService },
+    { provide: SEARCH_SERVICE_TOKEN, useExisting: SearchService },
     { provide: ErrorHandler, useClass: TelemetryErrorHandler },
     provideAppInitializer(initRemoteConfigAndAuth),
     provideAppInitializer(initLocalesAndTranslations),

@@ -105,6 +105,7 @@ export const APP_ROUTES: Routes = [
   },
   {
     path: UserVerification.path,
+    data: { fillsWindow: true },
     loadChildren: async () =>
       (await import('@app/sign-in/account-link/account-link.routes')).userVerificationRoutes,
   },

@@ -36,6 +36,9 @@ export class UserService {
   private readonly cleared = new Subject<void>();
   private isLoading = false;
 
+  /** Null until somebody has had the user loaded. */
+  readonly currentUser$ = this.currentUser.asObservable();
+
   /**
    * The first caller, and every one that forces it, loads the user: the stream gives them once or fails.
    * Everybody else follows the user of the whole app, who is null while the first load runs.

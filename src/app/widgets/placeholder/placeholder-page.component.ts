@@ -25,7 +25,7 @@ import { OrvelIconComponent } from '@app/ui/components';
       place-content: center;
       justify-items: center;
       gap: var(--orvel-space-12);
-      min-height: 100dvh;
+      min-height: 100%;
       padding: var(--orvel-space-24);
       text-align: center;
       --orvel-icon-color: var(--orvel-color-brand-text);
@@ -40,7 +40,6 @@ import { OrvelIconComponent } from '@app/ui/components';
       font: var(--orvel-text-label);
     }
   `,
-  host: { role: 'main' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PlaceholderPageComponent {
