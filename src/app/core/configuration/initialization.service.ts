@@ -16,6 +16,7 @@ import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
 import { SessionService } from '../auth/session.service';
 import { MenuService } from '../navigation/menu.service';
 import { NavigationLinks } from '../navigation/navigation-links';
+import { withoutQuery } from '../settings/addresses';
 import { environment } from '../settings/environment';
 import { ClientConfigurationService } from './client-configuration.service';
 import {
@@ -235,8 +236,10 @@ export class InitializationService {
   }
 
   private async openLegalNotice(): Promise<void> {
-    const isOpen = await this.router.navigateByUrl(NavigationLinks.KivLegalNotice.link).catch(() => false);
-    if (isOpen === false) this.continueConfig(false); // null: it was open already
+    const { link } = NavigationLinks.KivLegalNotice;
+    await this.router.navigateByUrl(link).catch(() => false);
+    // The router's own answer is no help: it refuses to open what is open already.
+    if (withoutQuery(this.router.url) !== link) this.continueConfig(false);
   }
 
   private async startRetryTimer(): Promise<void> {
