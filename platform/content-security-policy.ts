@@ -15,6 +15,7 @@ const DIRECTIVES = {
   ],
   'connect-src': [
     SELF,
+    'https://dc.services.visualstudio.com', // telemetry
     'https://firebaseinstallations.googleapis.com', // remote configuration: makes this browser known
     'https://firebaseremoteconfig.googleapis.com', // and tells which versions of the app may run
     'https://onesignal.com/api/v1/players', // push service: makes this phone known

@@ -26,8 +26,9 @@ import { SIGN_IN_ROUTES } from './sign-in.routes';
 import {
   initAssistantAfterSso,
   initLocalesAndTranslations,
+  initPlayers,
   initRemoteConfigAndAuth,
-  initVideoPlayers,
+  initTelemetry,
 } from './start-up';
 import { TelemetryErrorHandler } from './telemetry-error-handler';
 
@@ -52,7 +53,8 @@ export const APP_CONFIG: ApplicationConfig = {
     { provide: ErrorHandler, useClass: TelemetryErrorHandler },
     provideAppInitializer(initRemoteConfigAndAuth),
     provideAppInitializer(initLocalesAndTranslations),
-    provideAppInitializer(initVideoPlayers),
+    provideAppInitializer(initPlayers),
+    provideAppInitializer(initTelemetry),
     provideAppInitializer(initAssistantAfterSso),
   ],
 };

@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { Injector, inject, runInInjectionContext } from '@angular/core';
 import { Event, NavigationEnd, Router } from '@angular/router';
 import { distinctUntilChanged, filter, first, map, shareReplay, timer } from 'rxjs';
 import {
@@ -11,6 +11,7 @@ import {
   initVideoPlayerApi,
 } from '@app/core';
 import { QzvAILanguages, QzvAIProducts } from '../../assistant/configuration';
+import { SoundCloudService } from './sound-cloud.service';
 
 const TOKEN_INTERVAL_MS = 10_000;
 
@@ -33,8 +34,22 @@ export async function initLocalesAndTranslations(): Promise<void> {
 }
 
 /** Players wait for the interface themselves, so the first page does not. */
-export function initVideoPlayers(): void {
-  afterFirstPage(inject(Router), () => void initVideoPlayerApi());
+export function initPlayers(): void {
+  const soundCloudService = inject(SoundCloudService);
+  afterFirstPage(inject(Router), () => {
+    void initVideoPlayerApi();
+    soundCloudService.addSoundCloudScript();
+  });
+}
+
+/** Only a deployment with a key reports anything. */
+export function initTelemetry(): void {
+  if (!environment.applicationInsightsInstrumentationKey) return;
+  const injector = inject(Injector);
+  afterFirstPage(inject(Router), async () => {
+    const { startTelemetry } = await import('./telemetry');
+    runInInjectionContext(injector, startTelemetry);
+  });
 }
 
 /** The assistant knows its users by single sign-on alone. */
