@@ -1,5 +1,5 @@
 import { expect, test } from './platform.ts';
-import { LUCIA, MARCO, signIn } from './sign-in.ts';
+import { LUCIA, MARCO, signIn, submitPassword } from './sign-in.ts';
 
 const LEARNING = '/services/learning';
 
@@ -15,9 +15,9 @@ test('takes on the operator’s words, and asks for them once', async ({ page, p
 
 test('loads again what could not be had at the sign-in', async ({ page, platform }) => {
   await platform.fail(`${LEARNING}/products`, { times: 1 });
-  await signIn(page, LUCIA);
-  await page.goto('/news');
-  await expect(page).toHaveURL('/home');
+  await page.goto('/login');
+  await submitPassword(page, LUCIA);
+  await expect(page.getByRole('heading', { name: 'Please try logging out' })).toBeVisible();
   await page.reload();
   await expect.poll(() => platform.calls(`${LEARNING}/v1/lxp/settings`)).toHaveLength(1);
   await page.goto('/news');

@@ -41,9 +41,9 @@ async function publishPolicy(page: Page, entries: Record<string, string>) {
   await answer('firebaseinstallations', { fid: 'cdefghijklmnopqrstuvwx', refreshToken: 'token', authToken });
   await answer('firebaseremoteconfig', { state: 'UPDATE', templateVersion: 1, entries });
   // The build under test has no key for it.
-  await page.route('**/*.js', async (route) => {
+  await page.route('/*.js', async (route) => {
     const script = await (await fetch(route.request().url())).text();
-    const body = script.replace(/(firebase(ApiKey|ProjectId|AppId)):""/g, '$1:"test"');
+    const body = script.replace(/(firebase(ApiKey|ProjectId|AppId)):(""|``)/g, '$1:"test"');
     await route.fulfill({ contentType: 'text/javascript', body });
   });
 }

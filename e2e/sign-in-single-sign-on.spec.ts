@@ -1,7 +1,5 @@
 import { expect, test } from './platform.ts';
-import { MEI, expectSignedIn } from './sign-in.ts';
-
-const ACCESS_CODE = '/services/learning/v1/lxp/access-code';
+import { MEI, expectSignedIn, signOut } from './sign-in.ts';
 
 test('goes to the provider and comes back signed in, until the user signs out there too', async ({
   page,
@@ -17,11 +15,10 @@ test('goes to the provider and comes back signed in, until the user signs out th
   await expectSignedIn(page);
 
   await platform.expireTokens();
-  await page.getByRole('button', { name: 'Update' }).click();
-  await expect.poll(() => platform.calls(`GET ${ACCESS_CODE}`)).toHaveLength(3);
-  await expectSignedIn(page);
+  await page.reload();
+  await expect(page.getByRole('button', { name: MEI })).toBeVisible();
 
-  await page.getByRole('button', { name: 'Sign out' }).click();
+  await signOut(page);
   await expect(page.getByRole('heading', { name: 'You are signed out' })).toBeVisible();
   await page.goto('/oidc/authenticate');
   await expect(page.getByLabel('Password')).toBeVisible();

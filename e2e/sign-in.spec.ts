@@ -1,26 +1,23 @@
 import { findBarriers } from './accessibility.ts';
 import { expect, test } from './platform.ts';
-import { AMARA, LUCIA, MARCO, expectSignedIn, signIn, submitPassword } from './sign-in.ts';
-
-const ACCESS_CODE = '/services/learning/v1/lxp/access-code';
+import { AMARA, LUCIA, MARCO, expectSignedIn, signIn, signOut, submitPassword } from './sign-in.ts';
 
 for (const [token, email] of [
   ['learning', LUCIA],
   ['platform', MARCO],
 ])
-  test(`signs in with a ${token} token, stays signed in and signs out`, async ({ page, platform }) => {
+  test(`signs in with a ${token} token, stays signed in and signs out`, async ({ page }) => {
     await page.goto('/home?from=mail');
     await submitPassword(page, email);
     await expectSignedIn(page);
     await expect(page).toHaveURL('/home?from=mail');
 
     await page.reload();
-    await page.getByRole('button', { name: 'Update' }).click();
-    await expect.poll(() => platform.calls(ACCESS_CODE)).toHaveLength(1);
+    await expectSignedIn(page);
     await page.goto('/login');
     await expect(page).toHaveURL('/home');
 
-    await page.getByRole('button', { name: 'Sign out' }).click();
+    await signOut(page);
     await expect(page).toHaveURL('/login');
     await page.goto('/');
     await expect(page).toHaveURL('/login?returnUrl=%2Fhome');
@@ -29,12 +26,9 @@ for (const [token, email] of [
 test('renews a token that has run out once, unseen', async ({ page, platform }) => {
   await signIn(page, MARCO);
   await platform.expireTokens();
-  // Both requests leave before there is a new token.
-  await page.getByRole('button', { name: 'Update' }).evaluate((update: HTMLElement) => {
-    update.click();
-    update.click();
-  });
-  await expect.poll(() => platform.calls(ACCESS_CODE)).toHaveLength(4);
+  // The requests for the user leave before there is a new token.
+  await page.reload();
+  await expect(page.getByRole('button', { name: MARCO })).toBeVisible();
   expect(await platform.calls('/services/identity/api/auth/1/refresh')).toHaveLength(1);
   await expectSignedIn(page);
   await expect(page.getByRole('alert')).toBeHidden();

@@ -12,8 +12,16 @@ export async function submitPassword(page: Page, email: string, password = 'alam
   await page.getByRole('button', { name: 'Enter' }).click();
 }
 
+/** The menus come with the operator's configuration. */
 export async function expectSignedIn(page: Page) {
-  await expect(page.getByRole('button', { name: 'Sign out' })).toBeVisible();
+  const menus = page.locator('orvel-menu-desktop, orvel-menu-mobile nav');
+  await expect(menus.filter({ visible: true })).toBeVisible();
+}
+
+/** Through the side menu. */
+export async function signOut(page: Page) {
+  await page.getByRole('button', { name: '@casa-alameda.com' }).click();
+  await page.getByRole('button', { name: 'Sign out' }).click();
 }
 
 export async function signIn(page: Page, email = MARCO) {

@@ -6,6 +6,7 @@ import {
   ViewEncapsulation,
   afterNextRender,
   computed,
+  effect,
   inject,
   signal,
 } from '@angular/core';
@@ -13,14 +14,18 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Data, RouterOutlet } from '@angular/router';
 import { combineLatest, filter, fromEvent, map, of, startWith, switchMap, take } from 'rxjs';
 import {
+  AuthConstants,
   AuthMethod,
   AuthService,
   I18nPipe,
   InitializationService,
   LogoutService,
+  MenuService,
+  OperatorService,
   PlatformService,
   SessionService,
   SettingsService,
+  ThemeService,
   UserService,
   isOnCallbackPage,
 } from '@app/core';
@@ -28,6 +33,10 @@ import { loadIconSet } from '@app/ui';
 import { ButtonComponent } from '@app/ui/components';
 import { ToastComponent } from '@app/widgets/toasts/toast.component';
 import { lockPortrait } from './lock-portrait';
+import { FooterComponent } from './menus/footer/footer.component';
+import { MenuDesktopComponent } from './menus/desktop/menu-desktop.component';
+import { MenuMobileComponent } from './menus/mobile/menu-mobile.component';
+import { OverlayComponent } from './overlay/overlay.component';
 import { removePageLoader } from './page-loader';
 import { PanelsComponent } from './panels/panels.component';
 
@@ -37,7 +46,17 @@ import { PanelsComponent } from './panels/panels.component';
  */
 @Component({
   selector: 'orvel-root',
-  imports: [ButtonComponent, I18nPipe, PanelsComponent, RouterOutlet, ToastComponent],
+  imports: [
+    ButtonComponent,
+    FooterComponent,
+    I18nPipe,
+    MenuDesktopComponent,
+    MenuMobileComponent,
+    OverlayComponent,
+    PanelsComponent,
+    RouterOutlet,
+    ToastComponent,
+  ],
   schemas: [CUSTOM_ELEMENTS_SCHEMA], // the assistant's
   templateUrl: './root.component.html',
   styleUrl: './root.component.scss',
@@ -53,6 +72,8 @@ export class RootComponent {
   private readonly session = inject(SessionService);
   private readonly settingsService = inject(SettingsService);
   private readonly userService = inject(UserService);
+  protected readonly menuService = inject(MenuService);
+  protected readonly themeService = inject(ThemeService);
 
   /** Says so again whenever a configuration has been applied. */
   private readonly isUserLogged$ = combineLatest([
@@ -69,21 +90,26 @@ export class RootComponent {
   );
   protected readonly userInfo = toSignal(this.userService.currentUser$);
   protected readonly userFailure = signal<unknown>(null);
-  protected readonly isDefaultTheme = toSignal(this.settingsService.defaultThemeColorApplied$);
+  protected readonly operators = toSignal(inject(OperatorService).operators$, { initialValue: [] });
+  protected readonly isDefaultTheme = toSignal(this.settingsService.defaultThemeColorApplied$, {
+    initialValue: false,
+  });
+  private readonly isDesktopSize = () => this.platformService.isDesktopSize();
   protected readonly isDesktop = toSignal(
-    fromEvent(window, 'resize').pipe(
-      startWith(null),
-      map(() => this.platformService.isDesktopSize()),
-    ),
+    fromEvent(window, 'resize').pipe(map(this.isDesktopSize), startWith(this.isDesktopSize())),
   );
 
-  /** While an operator is being switched. */
+  /** While an operator is being switched. Nothing may cover the legal notice that the switch may wait for. */
   protected readonly isApplyingConfig = signal(false);
-  protected readonly awaitsLegalNotice = this.initializationService.awaitsLegalNotice;
+  private readonly awaitsLegalNotice = this.initializationService.awaitsLegalNotice;
   protected readonly isCovered = computed(() => this.isApplyingConfig() && !this.awaitsLegalNotice());
 
-  private readonly pageData = signal<Data>({ fillsWindow: true });
-  protected readonly hasMenus = computed(() => !this.pageData()['fillsWindow'] && !this.awaitsLegalNotice());
+  private readonly fillsWindow = signal(true);
+  protected readonly showsPages = computed(() => this.isValidOperator() || this.awaitsLegalNotice());
+  /** Their room is there before they are, so that no page moves. */
+  protected readonly hasMenus = computed(
+    () => !this.awaitsLegalNotice() && !(this.fillsWindow() && this.showsPages()),
+  );
 
   constructor() {
     // A new sign-in loads its operator's configuration itself; this is for one that the device has kept.
@@ -92,19 +118,26 @@ export class RootComponent {
       void this.startOnPhone();
     }
     this.isUserLogged$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe(() => this.initializeUserInfo());
+    effect(() => {
+      if (!this.showsPages()) this.reveal();
+    });
     afterNextRender(loadIconSet);
   }
 
-  protected showPage(data: Data): void {
-    this.pageData.set(data);
-    afterNextRender(removePageLoader, { injector: this.injector });
+  protected showPage({ fillsWindow }: Data): void {
+    this.fillsWindow.set(!!fillsWindow);
+    this.reveal();
   }
 
-  /** After single sign-on the provider's page follows, so there is nothing to load anew. */
+  /** Loads the page anew, unless a provider's page follows. */
   protected async logout(reloads: boolean): Promise<void> {
     const method = this.authService.getAuthenticationMethod();
     await this.logoutService.logout();
-    if (reloads && method !== AuthMethod.Oauth2) location.reload();
+    if (reloads && method !== AuthMethod.Oauth2) location.assign(`/${AuthConstants.LoginPath}`);
+  }
+
+  private reveal(): void {
+    afterNextRender(removePageLoader, { injector: this.injector });
   }
 
   private initializeUserInfo(): void {

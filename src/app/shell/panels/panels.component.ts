@@ -18,8 +18,12 @@ import { SearchService } from '@app/company';
 import {
   AppEventType,
   EventNotifierService,
+  GtmService,
+  I18nPipe,
   I18nService,
+  NavigationLinks,
   NotificationService,
+  PushNotificationService,
   SettingsService,
   UserInfo,
 } from '@app/core';
@@ -27,13 +31,14 @@ import { GiveRecognitionService } from '@app/engagement';
 import { LearningItemService } from '@app/learning';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { OrvelModalService } from '@app/ui';
+import { DrawerComponent } from '@app/ui/components';
+import { PlaceholderPageComponent } from '@app/widgets/components';
 import { NoConnectionErrorModalComponent } from './no-connection-error-modal.component';
-import { OverlayComponent } from '../overlay/overlay.component';
 
 /** What any page may open over itself while somebody is signed in. */
 @Component({
   selector: 'orvel-panels',
-  imports: [OverlayComponent],
+  imports: [DrawerComponent, I18nPipe, PlaceholderPageComponent],
   templateUrl: './panels.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -44,9 +49,12 @@ export class PanelsComponent {
   private readonly learningItemService = inject(LearningItemService);
   private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
-  private readonly searchService = inject(SearchService);
+  private readonly pushNotificationService = inject(PushNotificationService);
+  protected readonly searchService = inject(SearchService);
   private readonly settingsService = inject(SettingsService);
   private readonly shiftProposalDrawerService = inject(ShiftProposalDrawerService);
+
+  protected readonly NavigationLinks = NavigationLinks;
 
   readonly userInfo = input<UserInfo | null>();
   /** Why the user could not be loaded. */
@@ -68,11 +76,21 @@ export class PanelsComponent {
   /** Null for a new post. */
   protected readonly postId = signal<number | null>(null);
 
+  private readonly identity = computed(() => this.userInfo(), { equal: isSamePerson });
+
   constructor() {
+    inject(GtmService).init();
     this.handlePostEvents();
+    this.pushNotificationService.forceCloseDrawer$
+      .pipe(filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => this.closePanels());
     inject(DestroyRef).onDestroy(() => {
       this.closePanels();
       this.learningItemService.initialDataSrc$.next(null);
+    });
+    effect(() => {
+      const user = this.identity();
+      if (user) untracked(() => this.serve(user));
     });
     effect(() => {
       const failure = this.userFailure();
@@ -82,6 +100,11 @@ export class PanelsComponent {
 
   protected closePostDrawer(): void {
     this.isPostDrawerOpen.set(false);
+  }
+
+  private serve(user: UserInfo): void {
+    void this.pushNotificationService.initialize(user);
+    if (this.settingsService.isChatEnabled()) this.chatService.init(user);
   }
 
   private closePanels(): void {
@@ -118,4 +141,10 @@ export class PanelsComponent {
         );
     }
   }
+}
+
+/** A record that was only refreshed is still the same person at the same operator. */
+function isSamePerson(one?: UserInfo | null, other?: UserInfo | null): boolean {
+  const keys = ['id', 'osId', 'chatUserId', 'chatUserToken'] as const;
+  return keys.every((key) => one?.[key] === other?.[key]);
 }

@@ -1,0 +1,55 @@
+import { findBarriers } from './accessibility.ts';
+import { expect, test } from './platform.ts';
+import { LUCIA, MARCO, expectSignedIn, signIn, submitPassword } from './sign-in.ts';
+
+const PRODUCTS = '/services/learning/products';
+const USER = '/services/learning/v1/lxp/learner-info';
+
+test('a user whose operator has no product can only leave', async ({ page, platform }) => {
+  await platform.fail(PRODUCTS);
+  await page.goto('/login');
+  await submitPassword(page, LUCIA);
+  await expect(page.getByRole('heading', { name: 'Please try logging out' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Please try logging out' })).toBeVisible();
+  expect(await findBarriers(page)).toEqual([]);
+
+  await platform.restore();
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await submitPassword(page, LUCIA);
+  await expectSignedIn(page);
+});
+
+test('without a connection the user tries again or leaves', async ({ page, platform }) => {
+  await signIn(page, MARCO);
+  await platform.drop(USER);
+  await page.reload();
+  const dialog = page.getByRole('dialog', { name: 'Poor network connection' });
+  await expect(dialog).toBeVisible();
+  await page.mouse.click(5, 5);
+  expect(await findBarriers(page)).toEqual([]);
+  await dialog.getByRole('button', { name: 'Try again' }).click();
+  await expect(dialog).toBeHidden();
+  await expect(dialog).toBeVisible();
+
+  await platform.restore();
+  await dialog.getByRole('button', { name: 'Log out' }).click();
+  await expect(page).toHaveURL('/login');
+});
+
+for (const { place, width } of [
+  { place: 'the footer', width: 1200 },
+  { place: '"more"', width: 375 },
+])
+  test(`another operator is chosen in ${place}`, async ({ page }) => {
+    await page.setViewportSize({ width, height: 800 });
+    await signIn(page, MARCO);
+    if (width < 992) await page.getByRole('button', { name: 'More' }).click();
+    await page.getByRole('button', { name: 'Casa Alameda Hotels' }).click();
+    await page.getByRole('option', { name: 'Brasa Grill Houses' }).click();
+    await expect(page.getByRole('heading', { name: 'Applying operator configuration' })).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'Applying operator configuration' })).toBeHidden();
+    await expectSignedIn(page);
+    if (width < 992) await page.getByRole('button', { name: 'More' }).click();
+    await expect(page.getByRole('button', { name: 'Brasa Grill Houses' })).toBeVisible();
+  });
