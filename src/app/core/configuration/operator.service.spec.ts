@@ -145,9 +145,9 @@ describe('OperatorService', () => {
     });
 
     it.each([
-      { provider: 'which leaves the page', login: () => Promise.resolve(), delivered: [] },
-      { provider: 'or without it', login: () => Promise.reject(new Error()), delivered: ['B'] },
-    ])('with a new single sign-on, $provider', async ({ login, delivered }) => {
+      { outcome: 'which leaves the page', login: () => Promise.resolve(), delivered: [] },
+      { outcome: 'or without it', login: () => Promise.reject(new Error()), delivered: ['B'] },
+    ])('with a new single sign-on, $outcome', async ({ login, delivered }) => {
       await signIn(AuthMethod.Oauth2);
       const signsIn = vi.spyOn(TestBed.inject(OidcAuthService), 'login').mockImplementation(login);
       const titles = collect(service.setActiveOperator(operator({})));
@@ -156,6 +156,8 @@ describe('OperatorService', () => {
       expect(signsIn).toHaveBeenCalledOnce();
       await new Promise((resolve) => setTimeout(resolve));
       expect(titles).toEqual(delivered);
+      dispatchEvent(new Event('pageshow')); // the user has gone back
+      expect(titles).toEqual(['B']);
     });
 
     it('or changes nothing when the platform refuses', async () => {

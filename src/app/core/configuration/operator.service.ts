@@ -2,12 +2,13 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import {
   BehaviorSubject,
-  NEVER,
   Observable,
   OperatorFunction,
   catchError,
+  first,
   forkJoin,
   from,
+  fromEvent,
   map,
   of,
   switchMap,
@@ -176,11 +177,15 @@ export class OperatorService {
     );
   }
 
-  /** The token names the operator. For a new one, single sign-on leaves the page, so that nothing follows. */
+  /**
+   * The token names the operator. For a new one, single sign-on leaves the page, so that nothing follows unless the
+   * user comes back to it as it was.
+   */
   private renewSignIn(): Observable<unknown> {
     if (this.authService.getAuthenticationMethod() === AuthMethod.Oauth2) {
       return from(this.oidcAuthService.login()).pipe(
-        switchMap(() => NEVER),
+        switchMap(() => fromEvent(window, 'pageshow')),
+        first(),
         catchError(() => of(null)), // the provider can't be reached: the old token has to do
       );
     }

@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ApiService, MapperService, environment } from '@app/core';
+import { ANSWER_TIMEOUT_MS, ApiService, MapperService, environment } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { Observable, catchError, map, of, switchMap, tap } from 'rxjs';
 import { KivStaffService } from '../kiv-staff.service';
@@ -30,7 +30,7 @@ export class AboutService {
       switchMap((notice) => {
         const { warningOrvelId, warningOperatorId } = notice ?? {};
         const params = { warningOrvelId: warningOrvelId ?? '', warningOperatorId: warningOperatorId ?? '' };
-        return this.http.post<unknown>(url, null, { params });
+        return this.http.post<unknown>(url, null, { params, timeout: ANSWER_TIMEOUT_MS });
       }),
       map((reply) => reply ?? true),
       tap((isAccepted) => isAccepted && this.kivStaffService.confirmLegalNotice()),
