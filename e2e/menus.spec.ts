@@ -1,0 +1,74 @@
+import type { Page } from '@playwright/test';
+import { findBarriers } from './accessibility.ts';
+import { expect, test } from './platform.ts';
+import { signIn } from './sign-in.ts';
+
+/** Its feed has a name of its own. */
+async function changeToBrasa(page: Page) {
+  await page.getByRole('button', { name: 'Casa Alameda Hotels' }).click();
+  const reload = page.waitForEvent('load');
+  await page.getByRole('option', { name: 'Brasa Grill Houses' }).click();
+  await expect(page.getByText('Applying operator configuration')).toBeVisible();
+  await reload;
+  await expect(page.getByRole('link', { name: 'The Embers' })).toBeVisible();
+}
+
+test.describe('on a wide window', () => {
+  test('the menu leads through the app and out of it by keyboard', async ({ page }) => {
+    await signIn(page);
+    const learning = page.getByRole('button', { name: 'Learning' });
+    await learning.press('Enter');
+    await expect(learning).toHaveAttribute('aria-expanded', 'true');
+    expect(await findBarriers(page)).toEqual([]);
+    await page.keyboard.press('Tab');
+    await page.keyboard.press('Enter');
+    await expect(page).toHaveURL('/learning/required');
+
+    await page.getByRole('button', { name: 'Marco Bellini' }).press('Enter');
+    await page.getByRole('navigation').getByRole('button', { name: 'Sign out' }).press('Enter');
+    await expect(page).toHaveURL(/login/);
+  });
+
+  test('the footer takes the user to another operator', async ({ page }) => {
+    await signIn(page);
+    await changeToBrasa(page);
+  });
+});
+
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 360, height: 740 } });
+
+  test.beforeEach(async ({ page }) => {
+    await signIn(page);
+    await page.getByRole('button', { name: 'More' }).click();
+  });
+
+  test('the "more" panel leads through the app and out of it', async ({ page }) => {
+    await page.getByRole('button', { name: 'Learning' }).click();
+    expect(await findBarriers(page)).toEqual([]);
+    await page.getByRole('link', { name: 'Collections' }).click();
+    await expect(page).toHaveURL('/learning/collections');
+    await expect(page.getByRole('button', { name: 'Log out' })).toBeHidden();
+
+    await page.getByRole('button', { name: 'More' }).click();
+    await page.getByRole('button', { name: 'Log out' }).click();
+    await expect(page).toHaveURL(/login/);
+  });
+
+  test('the "more" panel takes the user to another operator', async ({ page }) => {
+    await changeToBrasa(page);
+  });
+
+  test('nothing covers the legal notice of another operator', async ({ page, platform }) => {
+    await platform.answer('/services/time-and-attendance/v5/api/StaffInfo/UserData', {
+      Id: 1202,
+      LegalWarning: false,
+    });
+    await page.getByRole('button', { name: 'Casa Alameda Hotels' }).click();
+    await page.getByRole('option', { name: 'Brasa Grill Houses' }).click();
+    await page.getByText('I have read and accept').click();
+    const reload = page.waitForEvent('load');
+    await page.getByRole('button', { name: 'Accept Legal Notice' }).click();
+    await reload;
+  });
+});
