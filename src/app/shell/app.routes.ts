@@ -141,7 +141,7 @@ export const APP_ROUTES: Routes = [
     path: About.path,
     canActivate: [authGuard, featureGuard],
     data: { breadcrumbs: [Home, About] },
-    loadComponent: loadPlaceholder,
+    loadComponent: async () => (await import('./about/about.component')).AboutComponent,
   },
   {
     path: KivLegalNotice.path,
