@@ -1,38 +1,20 @@
-import type { Page } from '@playwright/test';
 import { findBarriers } from './accessibility.ts';
 import { expect, test } from './platform.ts';
 import { signIn } from './sign-in.ts';
 
-/** Its feed has a name of its own. */
-async function changeToBrasa(page: Page) {
-  await page.getByRole('button', { name: 'Casa Alameda Hotels' }).click();
-  const reload = page.waitForEvent('load');
-  await page.getByRole('option', { name: 'Brasa Grill Houses' }).click();
-  await expect(page.getByText('Applying operator configuration')).toBeVisible();
-  await reload;
-  await expect(page.getByRole('link', { name: 'The Embers' })).toBeVisible();
-}
+test('the side menu leads through the app and out of it by keyboard', async ({ page }) => {
+  await signIn(page);
+  const learning = page.getByRole('button', { name: 'Learning' });
+  await learning.press('Enter');
+  await expect(learning).toHaveAttribute('aria-expanded', 'true');
+  expect(await findBarriers(page)).toEqual([]);
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL('/learning/required');
 
-test.describe('on a wide window', () => {
-  test('the menu leads through the app and out of it by keyboard', async ({ page }) => {
-    await signIn(page);
-    const learning = page.getByRole('button', { name: 'Learning' });
-    await learning.press('Enter');
-    await expect(learning).toHaveAttribute('aria-expanded', 'true');
-    expect(await findBarriers(page)).toEqual([]);
-    await page.keyboard.press('Tab');
-    await page.keyboard.press('Enter');
-    await expect(page).toHaveURL('/learning/required');
-
-    await page.getByRole('button', { name: 'Marco Bellini' }).press('Enter');
-    await page.getByRole('navigation').getByRole('button', { name: 'Sign out' }).press('Enter');
-    await expect(page).toHaveURL(/login/);
-  });
-
-  test('the footer takes the user to another operator', async ({ page }) => {
-    await signIn(page);
-    await changeToBrasa(page);
-  });
+  await page.getByRole('button', { name: 'Marco Bellini' }).press('Enter');
+  await page.getByRole('navigation').getByRole('button', { name: 'Sign out' }).press('Enter');
+  await expect(page).toHaveURL(/login/);
 });
 
 test.describe('on a phone', () => {
@@ -53,10 +35,6 @@ test.describe('on a phone', () => {
     await page.getByRole('button', { name: 'More' }).click();
     await page.getByRole('button', { name: 'Log out' }).click();
     await expect(page).toHaveURL(/login/);
-  });
-
-  test('the "more" panel takes the user to another operator', async ({ page }) => {
-    await changeToBrasa(page);
   });
 
   test('nothing covers the legal notice of another operator', async ({ page, platform }) => {

@@ -1,9 +1,15 @@
 import { Injectable, inject } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
-import { PlatformService, openInSystemBrowser, openInWebView } from '@app/core';
+import { PlatformService, openInWebView } from '@app/core';
 
 const isWebAddress = (address: string) => /^https?:\/\//i.test(address);
 const openWindow = (address: string) => void window.open(address, '_blank', 'noopener');
+
+/** The one that the device offers to all apps. */
+async function openInSystemBrowser(url: string): Promise<void> {
+  const { DefaultSystemBrowserOptions, InAppBrowser } = await import('@capacitor/inappbrowser');
+  await InAppBrowser.openInSystemBrowser({ url, options: DefaultSystemBrowserOptions });
+}
 
 /** Opens what lies outside the app's pages. Addresses come from services and operators: only web pages open. */
 @Injectable({ providedIn: 'root' })

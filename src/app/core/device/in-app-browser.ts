@@ -13,9 +13,3 @@ export async function openInWebView(url: string): Promise<void> {
     },
   });
 }
-
-/** Hands a page to the browser that the device offers to all apps. */
-export async function openInSystemBrowser(url: string): Promise<void> {
-  const { DefaultSystemBrowserOptions, InAppBrowser } = await import('@capacitor/inappbrowser');
-  await InAppBrowser.openInSystemBrowser({ url, options: DefaultSystemBrowserOptions });
-}
