@@ -143,6 +143,11 @@ export class AuthService {
     void this.zunoAuthenticationService.logout().finally(() => this.oidcAuthService.logout(tokens));
   }
 
+  /** Whether what the device keeps is still this tab's user's. */
+  ownsDevice(): Promise<boolean> {
+    return this.zunoAuthenticationService.ownsDevice();
+  }
+
   getAccessCode(): string {
     return this.accessCode ?? '';
   }

@@ -69,6 +69,12 @@ export class ZunoAuthenticationService {
     });
   }
 
+  /** False once another tab has signed out or in. */
+  async ownsDevice(): Promise<boolean> {
+    const stored = await this.storage.get<AuthToken>(AuthConstants.AuthTokenStorageKey);
+    return stored?.signedInAt === this.currentAuthToken?.signedInAt;
+  }
+
   logout(): Promise<boolean> {
     return this.removeUserFromStorageAndNavigateToLogin();
   }

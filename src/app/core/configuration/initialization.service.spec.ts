@@ -2,9 +2,10 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { of } from 'rxjs';
-import { AuthMethod } from '../auth/auth.models';
+import { AuthConstants, AuthMethod } from '../auth/auth.models';
 import { AuthService } from '../auth/auth.service';
 import { SETTINGS, startApp } from '../auth/testing/sign-in';
+import { StorageService } from '../device/storage.service';
 import { environment } from '../settings/environment';
 import { operatorProducts, useSettings } from '../testing';
 import { I18nService } from '../translation/i18n.service';
@@ -121,6 +122,14 @@ describe('InitializationService', () => {
     expect(settings.products).toBeUndefined();
 
     // Nobody is signed in, so there is nothing to load.
+    expect(await answer(service.loadConfiguration())).toEqual([]);
+  });
+
+  it('leaves the device to whoever has signed in there in another tab', async () => {
+    await start();
+    await answer(service.reInitialisation());
+    const token = { token: 'other', signedInAt: 1 };
+    await TestBed.inject(StorageService).set(AuthConstants.AuthTokenStorageKey, token);
     expect(await answer(service.loadConfiguration())).toEqual([]);
   });
 

@@ -16,7 +16,6 @@ import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
 import { SessionService } from '../auth/session.service';
 import { MenuService } from '../navigation/menu.service';
 import { NavigationLinks } from '../navigation/navigation-links';
-import { withoutQuery } from '../settings/addresses';
 import { environment } from '../settings/environment';
 import { ClientConfigurationService } from './client-configuration.service';
 import {
@@ -160,7 +159,7 @@ export class InitializationService {
     const isOver = () => session !== this.session.number;
     hasSettingsErrorOccured.next(false);
     try {
-      if (!this.authService.hasToken) return;
+      if (!this.authService.hasToken || !(await this.authService.ownsDevice())) return;
       const { products, theme, settings, labels, isWhole } = await this.fetchConfiguration(session);
       if (isOver()) return;
       settingsService.setProducts(products, isWhole);
@@ -235,11 +234,14 @@ export class InitializationService {
     }
   }
 
+  /** Nobody can answer what can't be opened. The products stay off for now and are loaded again later. */
   private async openLegalNotice(): Promise<void> {
-    const { link } = NavigationLinks.KivLegalNotice;
-    await this.router.navigateByUrl(link).catch(() => false);
-    // The router's own answer is no help: it refuses to open what is open already.
-    if (withoutQuery(this.router.url) !== link) this.continueConfig(false);
+    try {
+      await this.router.navigateByUrl(NavigationLinks.KivLegalNotice.link);
+    } catch {
+      this.clientConfigurationService.hasSettingsErrorOccured.next(true);
+      this.continueConfig(false);
+    }
   }
 
   private async startRetryTimer(): Promise<void> {
