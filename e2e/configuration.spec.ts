@@ -23,3 +23,16 @@ test('loads again what could not be had at the sign-in', async ({ page, platform
   await page.goto('/news');
   await expect(page.getByRole('heading', { name: 'News' })).toBeVisible();
 });
+
+test('stays with the former operator, in both services, when another one is refused', async ({
+  page,
+  platform,
+}) => {
+  await signIn(page, MARCO);
+  await platform.fail('PUT /services/operator-platform/user/default-operator/102');
+  await page.getByRole('button', { name: 'Casa Alameda Hotels' }).click();
+  await page.getByRole('option', { name: 'Brasa Grill Houses' }).click();
+  await expect(page.getByRole('heading', { name: 'Applying operator configuration' })).toBeHidden();
+  await expect(page.getByText('An error has occurred while setting active operator')).toBeVisible();
+  expect(await platform.calls(`PUT ${LEARNING}/*`)).toEqual([]);
+});
