@@ -1,16 +1,11 @@
 import { expect, test } from './platform.ts';
-import { MEI, expectSignedIn, signOut } from './sign-in.ts';
+import { MEI, expectSignedIn, signInAtProvider, signOut } from './sign-in.ts';
 
 test('goes to the provider and comes back signed in, until the user signs out there too', async ({
   page,
   platform,
 }) => {
-  await page.goto('/login');
-  await page.getByRole('button', { name: 'Login via Orvel OS' }).click();
-  await page.getByLabel('Email').fill(MEI);
-  await page.getByLabel('Password').fill('alameda');
-  await page.getByRole('button', { name: 'Sign in' }).click();
-  await expectSignedIn(page);
+  await signInAtProvider(page);
   await page.reload();
   await expectSignedIn(page);
 

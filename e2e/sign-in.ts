@@ -29,3 +29,13 @@ export async function signIn(page: Page, email = MARCO) {
   await submitPassword(page, email);
   await expectSignedIn(page);
 }
+
+/** As Mei, by single sign-on. */
+export async function signInAtProvider(page: Page) {
+  await page.goto('/login');
+  await page.getByRole('button', { name: 'Login via Orvel OS' }).click();
+  await page.getByLabel('Email').fill(MEI);
+  await page.getByLabel('Password').fill('alameda');
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await expectSignedIn(page);
+}

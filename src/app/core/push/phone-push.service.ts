@@ -1,10 +1,12 @@
 import { HttpClient, HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { Router } from '@angular/router';
+import { NavigationEnd, Router } from '@angular/router';
 import { Device } from '@capacitor/device';
 import OneSignal, { LogLevel } from '@onesignal/capacitor-plugin';
-import { catchError, firstValueFrom, map, of } from 'rxjs';
+import { catchError, filter, firstValueFrom, map, of } from 'rxjs';
+import { AuthMethod } from '../auth/auth.models';
 import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
+import { isOnCallbackPage } from '../auth/oidc/oidc-auth.service';
 import { SECURED_REQUEST } from '../auth/oidc/oidc-bearer.interceptor';
 import { SessionService } from '../auth/session.service';
 import { OperatorType } from '../configuration/configuration.models';
@@ -19,6 +21,9 @@ import { UserInfo } from '../user/user.models';
 import { findNotificationScreen } from './notification-screens';
 import { PushNotificationService } from './push-notification.service';
 import { NotificationPayload, OneSignalDeviceType, PushLinkType } from './push.models';
+
+/** What a tap was to open when single sign-on took the page away: the new operator needs a token of its own. */
+const INTERRUPTED_KEY = 'interrupted-notification';
 
 /** The phone's connection with the push service. Only `PushNotificationService` loads this file, and never in a browser. */
 @Injectable({ providedIn: 'root' })
@@ -77,6 +82,7 @@ export class PhonePushService {
   private listen(): void {
     if (this.isListening) return;
     this.isListening = true;
+    void this.openInterrupted();
     OneSignal.Notifications.addEventListener('click', ({ notification }) => {
       void this.openNotification(notification.additionalData ?? {});
     });
@@ -122,13 +128,27 @@ export class PhonePushService {
       const operators = await firstValueFrom(this.operatorService.operators$);
       const operator = operators.find(({ id }) => String(id) === String(payload.operator_id));
       if (!operator) return this.notificationService.showToast('error', 'common.error');
+      const leavesPage =
+        operator.type === OperatorType.OS && this.authService.authMethod === AuthMethod.Oauth2;
+      if (leavesPage) sessionStorage.setItem(INTERRUPTED_KEY, JSON.stringify(payload));
       try {
         await this.operatorSwitchService.switchOperator(operator);
       } catch {
+        sessionStorage.removeItem(INTERRUPTED_KEY);
         return; // the user has been told
       }
     }
     await this.notificationTypeHandler(payload);
+  }
+
+  private async openInterrupted(): Promise<void> {
+    const payload = sessionStorage.getItem(INTERRUPTED_KEY);
+    if (!payload) return;
+    sessionStorage.removeItem(INTERRUPTED_KEY);
+    // The sign-in opens a first page of its own.
+    if (isOnCallbackPage())
+      await firstValueFrom(this.router.events.pipe(filter((event) => event instanceof NavigationEnd)));
+    await this.notificationTypeHandler(JSON.parse(payload) as NotificationPayload);
   }
 
   /** Learning operators have numbers of their own, so with one of them equal numbers mean nothing. */

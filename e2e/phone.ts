@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test';
+
+type Answers = Record<string, unknown>;
+
+/** The phone's half of the push service and of the device information, as far as the app calls them. */
+const PLUGINS = {
+  OneSignalCapacitor: {
+    setLogLevel: {},
+    setAlertLevel: {},
+    initialize: {},
+    setLocationShared: {},
+    login: {},
+    requestPermission: { permission: true },
+    optInPushSubscription: {},
+    optOutPushSubscription: {},
+  },
+  InAppBrowser: { openInWebView: {}, close: {} },
+  Device: { getInfo: { model: 'Pixel 9', platform: 'android', androidSDKVersion: 36 } },
+};
+
+/** Has the page believe that it runs inside the phone's shell. */
+export async function pretendPhone(page: Page) {
+  await page.addInitScript((plugins: Record<string, Answers>) => {
+    const listeners: Record<string, (event: object) => void> = {};
+    const headers = Object.entries(plugins).map(([name, answers]) => ({
+      name,
+      methods: [
+        { name: 'addListener', rtype: 'callback' },
+        ...Object.keys(answers).map((method) => ({ name: method, rtype: 'promise' })),
+      ],
+    }));
+    Object.assign(globalThis, {
+      CapacitorCustomPlatform: { name: 'android' },
+      Capacitor: {
+        PluginHeaders: headers,
+        nativePromise: async (plugin: string, method: string, options?: { url: string }) => {
+          // A phone shows the page over the app. Here it takes the app's place.
+          if (method === 'openInWebView') location.href = options!.url;
+          return plugins[plugin]?.[method];
+        },
+        nativeCallback: async (
+          _plugin: string,
+          _method: string,
+          { eventName }: { eventName: string },
+          listener: (event: object) => void,
+        ) => (listeners[eventName] = listener),
+      },
+      phoneListeners: listeners,
+    });
+  }, PLUGINS);
+}
+
+/** Has something happen in the phone's half. Waits until the app listens to it. */
+export async function tellApp(page: Page, eventName: string, event: object) {
+  await page.waitForFunction(
+    ([name, detail]) => {
+      const { phoneListeners } = globalThis as { phoneListeners?: Record<string, (event: object) => void> };
+      const listener = phoneListeners?.[name];
+      listener?.(detail);
+      return !!listener;
+    },
+    [eventName, event] as const,
+  );
+}
