@@ -65,6 +65,7 @@ const builds = await Promise.all([
   check('build gallery', ng, 'build', 'gallery'),
   check('types', bin('@angular/compiler-cli/bundles/src/bin/ngc.js'), '-p', 'tsconfig.spec.json', '--noEmit'),
   check('types (node)', tsc, '-p', 'tsconfig.node.json'),
+  check('texts', join(root, 'scripts/texts.mjs')),
   check('lint', bin('eslint/bin/eslint.js'), '.', '--max-warnings=0'),
   check('format', bin('prettier/bin/prettier.cjs'), '--check', '--log-level=warn', '.'),
   tests('unit', (report) => [report.numPassedTests, report.numFailedTests], ng, 'test', 'app', '--no-watch'),

@@ -15,7 +15,9 @@ describe('I18nService', () => {
     vi.spyOn(navigator, 'languages', 'get').mockReturnValue(languages);
 
   beforeEach(() => {
-    vi.stubGlobal('fetch', async () => Response.json(english));
+    vi.stubGlobal('fetch', async (address: string) =>
+      address.endsWith('/en.json') ? Response.json(english) : new Response('', { status: 404 }),
+    );
     TestBed.configureTestingModule({ providers: [provideTranslateService()] });
     i18n = TestBed.inject(I18nService);
   });
