@@ -9,6 +9,7 @@ export function startTelemetry(): void {
   const client = new ApplicationInsights({
     config: {
       instrumentationKey: environment.applicationInsightsInstrumentationKey,
+      disableExceptionTracking: true, // the app's own error handler reports them
       // Otherwise the library would take settings from an address of its maker's.
       extensionConfig: { AppInsightsCfgSyncPlugin: { cfgUrl: '' } },
     },
