@@ -1,0 +1,95 @@
+import { HttpErrorResponse, provideHttpClient } from '@angular/common/http';
+import { inputBinding, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { firstValueFrom } from 'rxjs';
+import { ChatService } from '@app/chat';
+import { SearchService } from '@app/company';
+import { NotificationService, PushNotificationService, SettingsService, UserInfo } from '@app/core';
+import { controlNamed, provideTexts } from '@app/core/testing';
+import { GiveRecognitionService } from '@app/engagement';
+import { LearningItemService } from '@app/learning';
+import { ShiftProposalDrawerService } from '@app/time-and-attendance';
+import { PanelsComponent } from './panels.component';
+
+describe('PanelsComponent', () => {
+  const userInfo = signal<UserInfo | null>(null);
+  const userFailure = signal<unknown>(null);
+
+  beforeEach(() => {
+    userInfo.set(null);
+    userFailure.set(null);
+    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideRouter([]), provideTexts()] });
+  });
+
+  async function showPanels() {
+    const fixture = TestBed.createComponent(PanelsComponent, {
+      bindings: [inputBinding('userInfo', userInfo), inputBinding('userFailure', userFailure)],
+    });
+    await fixture.whenStable();
+    return fixture;
+  }
+
+  it('shows the search until the user closes it', async () => {
+    const fixture = await showPanels();
+    const page: HTMLElement = fixture.nativeElement;
+    TestBed.inject(SearchService).openSearch();
+    await fixture.whenStable();
+    controlNamed('Close', page).click();
+    await fixture.whenStable();
+    expect(page.querySelector('orvel-drawer')).toBeNull();
+  });
+
+  it.each([
+    { event: 'a notification opens its screen', learningItem: { id: 1 } },
+    { event: 'the user has signed out', learningItem: null },
+  ])('closes what covers the page when $event', async ({ learningItem }) => {
+    const fixture = await showPanels();
+    const states = [
+      TestBed.inject(ChatService).currentView$,
+      TestBed.inject(SearchService).searchOpen$,
+      TestBed.inject(GiveRecognitionService).recognitionUser$,
+      TestBed.inject(ShiftProposalDrawerService).shiftProposal$,
+      TestBed.inject(LearningItemService).initLearningItemData$,
+    ];
+    TestBed.inject(ChatService).changeView('list');
+    TestBed.inject(SearchService).openSearch();
+    TestBed.inject(GiveRecognitionService).recognizeUser({ id: 2 } as UserInfo);
+    TestBed.inject(ShiftProposalDrawerService).shiftFinderProposal({ id: 3 });
+    TestBed.inject(LearningItemService).initialDataSrc$.next({ id: 1 });
+
+    if (learningItem) TestBed.inject(PushNotificationService).closeDrawers();
+    else fixture.destroy();
+    const values = await Promise.all(states.map((state) => firstValueFrom<unknown>(state)));
+    expect(values).toEqual(['off', false, null, null, learningItem]);
+  });
+
+  it('gives push and chat the user again only when it is another one', async () => {
+    const push = vi.spyOn(TestBed.inject(PushNotificationService), 'initialize').mockResolvedValue();
+    const chat = vi.spyOn(TestBed.inject(ChatService), 'init');
+    TestBed.inject(SettingsService).setSettings([{ featureKey: 'individualChat', enabled: true }], false);
+    const fixture = await showPanels();
+    const user = { id: 7, osId: 70, chatUserId: 'seven' } as UserInfo;
+    const manager = { ...user, chatUserId: 'eight' };
+    for (const loaded of [user, { ...user, remainingRecognitionsCount: 2 }, manager]) {
+      userInfo.set(loaded);
+      await fixture.whenStable();
+    }
+    expect(push.mock.calls).toEqual([[user], [manager]]);
+    expect(chat.mock.calls).toEqual([[user], [manager]]);
+  });
+
+  it.each([
+    { failure: new HttpErrorResponse({ status: 500 }), messages: [] },
+    {
+      failure: new Error('No such operator'),
+      messages: ['Error getting user information.<br>No such operator'],
+    },
+  ])('tells of $failure: $messages', async ({ failure, messages }) => {
+    const fixture = await showPanels();
+    userFailure.set(failure);
+    await fixture.whenStable();
+    const { notifications } = TestBed.inject(NotificationService).notifier;
+    expect(notifications.map(({ message }) => message)).toEqual(messages);
+  });
+});
