@@ -45,6 +45,7 @@ import { ButtonComponent, ModalPopUpContainerComponent, OrvelIconComponent } fro
     }
 
     p {
+      max-width: 42ch;
       font: var(--orvel-text-reading);
     }
   `,
