@@ -1,5 +1,5 @@
-import { Capacitor } from '@capacitor/core';
 import { openInWebView } from '../device/in-app-browser';
+import { hasPhoneShell } from '../device/phone-shell';
 import { environment } from '../settings/environment';
 import { OidcSettings } from './oidc/oidc-configuration';
 
@@ -18,7 +18,7 @@ export function oidcConfigFactory(): OidcSettings {
         redirectUriAsPostLogoutRedirectUriFallback: false,
         responseType: 'code',
         scope: environment.ssoScopes,
-        openUri: Capacitor.isNativePlatform() ? openInAppBrowser : openInSameWindow,
+        openUri: hasPhoneShell() ? openInAppBrowser : openInSameWindow,
         showDebugInformation: !environment.production,
         useSilentRefresh: false,
         requestAccessToken: true,

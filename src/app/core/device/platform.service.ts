@@ -1,7 +1,7 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Capacitor } from '@capacitor/core';
 import { fromEvent } from 'rxjs';
+import { hasPhoneShell } from './phone-shell';
 
 export type PlatformName = 'web' | 'ios' | 'android';
 
@@ -34,6 +34,8 @@ export class PlatformService {
   }
 
   async getPlatform(): Promise<PlatformName> {
+    if (!hasPhoneShell()) return 'web';
+    const { Capacitor } = await import('@capacitor/core');
     return Capacitor.getPlatform() as PlatformName;
   }
 

@@ -1,10 +1,10 @@
 import { Injectable } from '@angular/core';
-import { registerPlugin } from '@capacitor/core';
 import type { PreferencesPlugin } from '@capacitor/preferences';
-import { PreferencesWeb } from '@capacitor/preferences/dist/esm/web';
+import { hasPhoneShell } from './phone-shell';
 
-// The package's own door loads the browser's half on first use, and the start would wait for that download.
-const Preferences = registerPlugin<PreferencesPlugin>('Preferences', { web: () => new PreferencesWeb() });
+/** What the package puts before a key in a browser, now and in its older versions. */
+const PREFIX = 'CapacitorStorage.';
+const OLD_PREFIX = '_cap_';
 
 /** Keeps values on the device between runs of the app, each as JSON text. */
 @Injectable({ providedIn: 'root' })
@@ -25,7 +25,10 @@ export class StorageService {
 
   /** The stored value; null when there is none or it can't be read. */
   async get<T>(key: string): Promise<T | null> {
-    const { value } = await Preferences.get({ key });
+    const value = await keep(
+      async (store) => (await store.get({ key })).value,
+      () => localStorage.getItem(PREFIX + key),
+    );
     if (!value) return null;
     try {
       return JSON.parse(value) as T;
@@ -35,15 +38,37 @@ export class StorageService {
   }
 
   async set(key: string, value: unknown): Promise<void> {
-    await Preferences.set({ key, value: JSON.stringify(value ?? null) });
+    const text = JSON.stringify(value ?? null);
+    await keep(
+      (store) => store.set({ key, value: text }),
+      () => localStorage.setItem(PREFIX + key, text),
+    );
   }
 
   async remove(key: string): Promise<void> {
-    await Preferences.remove({ key });
+    await keep(
+      (store) => store.remove({ key }),
+      () => localStorage.removeItem(PREFIX + key),
+    );
   }
 
   async clear(): Promise<void> {
-    await Preferences.clear();
-    await Preferences.removeOld(); // what older versions of the store left behind
+    await keep(
+      async (store) => {
+        await store.clear();
+        await store.removeOld(); // what older versions of the store left behind
+      },
+      () => {
+        const isOurs = (key: string) => key.startsWith(PREFIX) || key.startsWith(OLD_PREFIX);
+        for (const key of Object.keys(localStorage).filter(isOurs)) localStorage.removeItem(key);
+      },
+    );
   }
+}
+
+/** A phone's shell has a store of its own. A browser has one too, so it needn't fetch the package for it. */
+async function keep<T>(onPhone: (store: PreferencesPlugin) => Promise<T>, inBrowser: () => T): Promise<T> {
+  if (!hasPhoneShell()) return inBrowser();
+  const { Preferences } = await import('@capacitor/preferences');
+  return onPhone(Preferences);
 }
