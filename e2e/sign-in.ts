@@ -18,10 +18,12 @@ export async function expectSignedIn(page: Page) {
   await expect(menus.filter({ visible: true })).toBeVisible();
 }
 
-/** Through the side menu. */
+/** Through the side menu. A new page follows. */
 export async function signOut(page: Page) {
   await page.getByRole('button', { name: '@casa-alameda.com' }).click();
+  const newPage = page.waitForEvent('load');
   await page.getByRole('button', { name: 'Sign out' }).click();
+  await newPage;
 }
 
 export async function signIn(page: Page, email = MARCO) {

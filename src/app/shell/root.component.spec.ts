@@ -1,7 +1,14 @@
 import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { AuthConstants, AuthMethod, AuthService, PlatformService, StorageService } from '@app/core';
+import {
+  AuthConstants,
+  AuthMethod,
+  AuthService,
+  InitializationService,
+  PlatformService,
+  StorageService,
+} from '@app/core';
 import { provideTexts } from '@app/core/testing';
 import { RootComponent } from './root.component';
 
@@ -9,13 +16,13 @@ it.each([
   { platform: 'android', address: '/feed' },
   { platform: 'web', address: '/news' },
 ] as const)('starts on $platform at $address', async ({ platform, address }) => {
-  vi.stubGlobal('fetch', () => Promise.resolve(Response.json({})));
   TestBed.configureTestingModule({
     imports: [RootComponent],
     providers: [provideHttpClient(), provideRouter([{ path: '**', children: [] }]), provideTexts()],
   });
   await TestBed.compileComponents(); // fetches what the component defers
   vi.spyOn(TestBed.inject(PlatformService), 'getPlatform').mockResolvedValue(platform);
+  vi.spyOn(TestBed.inject(InitializationService), 'reInitialisation').mockResolvedValue();
   const storage = TestBed.inject(StorageService);
   await storage.set(AuthConstants.AuthMethodStorageKey, AuthMethod.PasswordLogin);
   await storage.set(AuthConstants.AuthTokenStorageKey, { token: 't' });
