@@ -42,9 +42,10 @@ import { MenuProfileComponent } from './menu-profile.component';
     '[class.expanded]': 'isExpanded()',
     '(mousemove)': 'expand()',
     '(mouseleave)': 'hide()',
-    '(focusin)': 'expand()',
+    '(focusin)': 'expandForKeyboard($event.target)',
     '(focusout)': 'hideBehindFocus($event)',
     '(document:keydown.escape)': 'hide()',
+    '(document:pointerdown)': 'hideBehindTouch($event.target)',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -74,8 +75,18 @@ export class MenuDesktopComponent {
     this.navMenuOpen.set(null);
   }
 
+  /** A link that was clicked takes the focus again whenever the user comes back to the window. */
+  protected expandForKeyboard(target: EventTarget | null): void {
+    if ((target as Element).matches(':focus-visible')) this.expand();
+  }
+
   protected hideBehindFocus({ relatedTarget }: FocusEvent): void {
     if (!this.host.contains(relatedTarget as Node | null) && !this.host.matches(':hover')) this.hide();
+  }
+
+  /** Tablets report no leaving pointer when something is touched that takes no clicks. */
+  protected hideBehindTouch(target: EventTarget | null): void {
+    if (!this.host.contains(target as Node | null)) this.hide();
   }
 
   protected showDetails(index: number): void {
