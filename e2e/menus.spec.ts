@@ -17,6 +17,18 @@ test('the side menu leads through the app and out of it by keyboard', async ({ p
   await expect(page).toHaveURL(/login/);
 });
 
+test('the side menu stays closed when the user comes back to the window', async ({ page }) => {
+  await signIn(page);
+  const schedule = page.getByRole('link', { name: 'Schedule' });
+  await schedule.click();
+  await page.mouse.move(900, 300);
+  const width = async () => (await page.locator('orvel-menu-desktop').boundingBox())!.width;
+  await expect.poll(width).toBe(72);
+  await schedule.dispatchEvent('focusin'); // what the browser does then
+  await page.waitForTimeout(100);
+  expect(await width()).toBe(72);
+});
+
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 360, height: 740 } });
 
@@ -35,6 +47,17 @@ test.describe('on a phone', () => {
     await page.getByRole('button', { name: 'More' }).click();
     await page.getByRole('button', { name: 'Log out' }).click();
     await expect(page).toHaveURL(/login/);
+  });
+
+  test('Escape closes the list of operators, then the "more" panel', async ({ page }) => {
+    await page.getByRole('button', { name: 'Casa Alameda Hotels' }).click();
+    await expect(page.getByRole('listbox')).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(page.getByRole('listbox')).toHaveCount(0);
+    await expect(page.getByRole('button', { name: 'Log out' })).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(page.getByRole('button', { name: 'Log out' })).toBeHidden();
+    await expect(page.getByRole('button', { name: 'More' })).toBeFocused();
   });
 
   test('nothing covers the legal notice of another operator', async ({ page, platform }) => {

@@ -70,4 +70,9 @@ export class MenuMobileComponent {
   protected setDisplay(isShown: boolean): void {
     this.displayMenuMore.set(isShown);
   }
+
+  protected closeMore(opener: HTMLElement): void {
+    this.setDisplay(false);
+    opener.focus();
+  }
 }
