@@ -1,5 +1,5 @@
 import { Location } from '@angular/common';
-import { Component } from '@angular/core';
+import { Component, inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
@@ -9,19 +9,9 @@ import { ViewHeaderComponent } from './view-header.component';
 
 @Component({
   imports: [ViewHeaderComponent],
-  template: `
-    <orvel-view-header
-      type="secondary"
-      title="menu.news"
-      [useEmitter]="isAsked"
-      (onBackEmitter)="asked = true"
-    />
-  `,
+  template: '<orvel-view-header type="secondary" title="menu.news" />',
 })
-class PageComponent {
-  isAsked = false;
-  asked = false;
-}
+class PageComponent {}
 
 describe('ViewHeaderComponent', () => {
   async function openPages(platform: string, backTo: unknown, ...addresses: string[]) {
@@ -56,5 +46,22 @@ describe('ViewHeaderComponent', () => {
     const { fixture } = await openPages('android', undefined, '/details');
     controlNamed('Back', fixture.nativeElement).click();
     await vi.waitFor(() => expect(TestBed.inject(Location).path()).toBe(''));
+  });
+
+  it('asks a screen that decides itself where "back" leads', async () => {
+    await openPages('android', undefined, '/home', '/news');
+    const backs: string[] = [];
+    const fixture = TestBed.createComponent(ViewHeaderComponent, {
+      bindings: [
+        inputBinding('type', () => 'secondary'),
+        inputBinding('useEmitter', () => true),
+        outputBinding('onBackEmitter', () => backs.push('once')),
+      ],
+    });
+    await fixture.whenStable();
+    controlNamed('Back', fixture.nativeElement).click();
+    await fixture.whenStable();
+    expect(backs).toEqual(['once']);
+    expect(TestBed.inject(Location).path()).toBe('/news');
   });
 });
