@@ -16,7 +16,7 @@ const profile = (queryParams: Params): NotificationScreen => ({ commands: [Profi
 const recognition = (recognitionType: 'Received' | 'Given') => (recognitionId: ResourceId) =>
   profile({ recognitionId, recognitionType });
 const review = (reviewId: ResourceId) => profile({ reviewId });
-const idea = (id: ResourceId): NotificationScreen => ({ commands: [Feed.link, id] });
+const idea = (id: ResourceId): NotificationScreen => ({ commands: id ? [Feed.link, id] : [Feed.link] });
 const recognitionsRoom = (): NotificationScreen => ({ commands: [Feed.link], queryParams: { roomId: -1 } });
 const evaluations = (tab: 'toReview' | 'pending') => (): NotificationScreen => ({
   commands: [Evaluations.link],

@@ -118,6 +118,7 @@ describe('PushNotificationService', () => {
     { payload: { link_type: 6 }, url: '/feed?roomId=-1' },
     { payload: { link_type: 8 }, url: '/feed' },
     { payload: { link_type: 11, resource_id: 5 }, url: '/feed/5' },
+    { payload: { link_type: 11 }, url: '/feed' },
     { payload: { link_type: 13, operator_id: 8 }, url: '/profile?openChat=true' },
     { payload: { link_type: 14, resource_id: 5 }, url: '/company/questions?surveyId=5' },
     { payload: { link_type: 20, resource_id: 5 }, url: '/career/evaluations?tab=received&evaluatedId=5' },
