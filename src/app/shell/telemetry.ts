@@ -30,8 +30,8 @@ export function startTelemetry(): void {
 function reportSpeed(client: ApplicationInsights): void {
   const authService = inject(AuthService);
   const tracker = inject(WebVitalsTracker);
-  tracker.trackVitals();
-  tracker.trackINP();
+  void tracker.trackVitals();
+  void tracker.trackINP();
   if (location.href.includes('localhost')) return;
 
   merge(

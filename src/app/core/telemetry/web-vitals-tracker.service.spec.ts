@@ -23,20 +23,14 @@ describe('WebVitalsTracker', () => {
     tracker = TestBed.inject(WebVitalsTracker);
     reports = [];
     tracker.onReportReady$.subscribe((report) => reports.push(report));
+    history.replaceState(null, '', '/news?code=secret');
+    await TestBed.inject(Router).navigateByUrl('/news?code=secret');
   });
   afterEach(() => history.replaceState(null, '', '/'));
 
-  const openPage = async () => {
-    history.replaceState(null, '', '/news?code=secret');
-    await TestBed.inject(Router).navigateByUrl('/news?code=secret');
-    await vi.advanceTimersByTimeAsync(500); // until the page is idle
-    await vi.dynamicImportSettled();
-  };
-
   it('reports the first page once, scored, when everything is known', async () => {
     vi.stubGlobal('PAVO_MEASUREMENTS', { cls: 0.25, tbt: 300, dcl: 1500 });
-    tracker.trackVitals();
-    await openPage();
+    await tracker.trackVitals();
     const element = document.createElement('h1');
     element.className = 'title';
     browser['FCP']!({ value: 0 });
@@ -60,8 +54,7 @@ describe('WebVitalsTracker', () => {
 
   it('leaves out of the score what could not be measured', async () => {
     vi.stubGlobal('PAVO_MEASUREMENTS', undefined);
-    tracker.trackVitals();
-    await openPage();
+    await tracker.trackVitals();
     browser['FCP']!({ value: 0 });
     browser['TTFB']!({ value: 0 });
     browser['LCP']!({ value: 0, entries: [] });
@@ -72,8 +65,7 @@ describe('WebVitalsTracker', () => {
   it('tells of every slower interaction, without what follows the address', async () => {
     const interactions: InteractionReport[] = [];
     tracker.onINP$.subscribe((interaction) => interactions.push(interaction));
-    tracker.trackINP();
-    await openPage();
+    await tracker.trackINP();
     browser['INP']!({
       value: 48,
       entries: [{ name: 'click' }],

@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { BehaviorSubject, Subject, debounceTime, filter, first, map, startWith } from 'rxjs';
-import { afterFirstPage } from '../device/when-idle';
 import { withoutQuery } from '../settings/addresses';
 
 /** Values that score nothing. Below them the score rises evenly to 100. Times are in milliseconds. */
@@ -69,33 +68,29 @@ export class WebVitalsTracker {
     return globalThis.PAVO_MEASUREMENTS?.dcl;
   }
 
-  trackVitals(): void {
-    afterFirstPage(this.router, async () => {
-      this.trackPage();
-      if (document.readyState === 'complete') this.trackLoad();
-      else addEventListener('load', () => this.trackLoad());
+  async trackVitals(): Promise<void> {
+    this.trackPage();
+    if (document.readyState === 'complete') this.trackLoad();
+    else addEventListener('load', () => this.trackLoad());
 
-      const { onFCP, onLCP, onTTFB } = await import('web-vitals/attribution');
-      onFCP(({ value }) => this.setVital('FCP', value));
-      onTTFB(({ value }) => this.setVital('TTFB', value));
-      onLCP(({ value, entries }) => this.setVital('LCP', value, describe(entries[0]?.element)));
-    });
+    const { onFCP, onLCP, onTTFB } = await import('web-vitals/attribution');
+    onFCP(({ value }) => this.setVital('FCP', value));
+    onTTFB(({ value }) => this.setVital('TTFB', value));
+    onLCP(({ value, entries }) => this.setVital('LCP', value, describe(entries[0]?.element)));
   }
 
-  trackINP(): void {
-    afterFirstPage(this.router, async () => {
-      const { onINP } = await import('web-vitals/attribution');
-      onINP(
-        ({ value, entries, attribution }) =>
-          this.interactions.next({
-            page: withoutQuery(this.router.url),
-            value,
-            target: attribution.interactionTarget ?? '',
-            interaction: entries[0]?.name ?? '',
-          }),
-        { reportAllChanges: true },
-      );
-    });
+  async trackINP(): Promise<void> {
+    const { onINP } = await import('web-vitals/attribution');
+    onINP(
+      ({ value, entries, attribution }) =>
+        this.interactions.next({
+          page: withoutQuery(this.router.url),
+          value,
+          target: attribution.interactionTarget ?? '',
+          interaction: entries[0]?.name ?? '',
+        }),
+      { reportAllChanges: true },
+    );
   }
 
   private trackPage(): void {
