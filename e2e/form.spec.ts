@@ -22,7 +22,9 @@ test('a form is filled in by keyboard alone, led by its errors', async ({ page }
   await keyboard.press('Tab');
   await keyboard.press('Enter');
   await expect(page.locator('[aria-current=date]')).toBeFocused();
-  for (const key of ['Enter', 'Tab', 'Tab']) await keyboard.press(key);
+  await keyboard.press('Enter');
+  await page.getByRole('button', { name: 'Delete' }).waitFor();
+  for (const key of ['Tab', 'Tab']) await keyboard.press(key);
   await expect(guests).toBeFocused();
   await keyboard.type('mei');
   const mei = page.getByRole('option', { name: 'Mei Tanaka' });
@@ -37,7 +39,9 @@ test('a form is filled in by keyboard alone, led by its errors', async ({ page }
   await keyboard.press('ArrowDown'); // from the kitchen to the restaurant
   for (const key of ['Tab', 'Space', 'Tab', 'Space', 'Tab', 'Tab', 'Space']) await keyboard.press(key);
   await page.getByRole('slider').press('ArrowRight');
-  await keyboard.press('Tab');
+  for (const key of ['Tab', 'Enter']) await keyboard.press(key);
+  await page.getByRole('option', { name: 'Chef' }).waitFor();
+  for (const key of ['ArrowDown', 'Enter', 'Tab']) await keyboard.press(key);
   await keyboard.type('With @mei');
   await page.getByRole('option', { name: 'Mei Tanaka' }).waitFor();
   for (const key of ['Enter', 'Tab', 'Space', 'Tab', 'Enter']) await keyboard.press(key);
@@ -48,5 +52,6 @@ test('a form is filled in by keyboard alone, led by its errors', async ({ page }
   await expect(planned).toContainText('"drinks": [ true, true, false ]');
   await expect(planned).toContainText('"allergens": [ true, false, false, false ]');
   await expect(planned).toContainText('"duration": "46"');
+  await expect(planned).toContainText('"host": "Chef"');
   await expect(planned).toContainText('"description": "With @Mei Tanaka"');
 });

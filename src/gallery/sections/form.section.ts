@@ -10,7 +10,13 @@ import {
 } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { I18nPipe, startOfDay } from '@app/core';
-import { ButtonComponent, CalendarInputComponent, OrvelInputComponent } from '@app/ui/components';
+import {
+  ButtonComponent,
+  CalendarInputComponent,
+  CustomSelectComponent,
+  CustomSelectOptionComponent,
+  OrvelInputComponent,
+} from '@app/ui/components';
 import {
   DESCRIPTION_MAX_LENGTH,
   TITLE_MAX_LENGTH,
@@ -37,6 +43,8 @@ import { ExampleComponent } from '../example.component';
     ButtonComponent,
     CalendarInputComponent,
     CheckboxComponent,
+    CustomSelectComponent,
+    CustomSelectOptionComponent,
     ExampleComponent,
     I18nPipe,
     JsonPipe,
@@ -59,6 +67,7 @@ export default class FormSection {
   protected readonly found = signal(COLLEAGUES.slice(0, 0));
   protected readonly places = ['Kitchen', 'Restaurant', 'Terrace'].map((label, key) => ({ key, label }));
   protected readonly drinks = ['Wine', 'Coffee', 'Tea'];
+  protected readonly hosts = ['Chef', 'Sommelier'];
   protected readonly allergens = ['Gluten', 'Milk', 'Nuts', 'Celery'];
 
   private readonly builder = inject(NonNullableFormBuilder);
@@ -80,6 +89,7 @@ export default class FormSection {
     ),
     allergens: this.builder.array(this.allergens.map(() => false)),
     duration: 45,
+    host: ['', Validators.required],
     description: ['', [Validators.required, Validators.maxLength(DESCRIPTION_MAX_LENGTH)]],
     isAgreed: [false, Validators.requiredTrue],
   });
