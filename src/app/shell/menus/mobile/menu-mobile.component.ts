@@ -10,7 +10,7 @@ import {
   output,
   signal,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink, RouterLinkActive } from '@angular/router';
 import { Observable, map } from 'rxjs';
 import {
@@ -20,6 +20,7 @@ import {
   MenuService,
   NavigationLink,
   Operator,
+  PushNotificationService,
 } from '@app/core';
 import { AnimationDirective } from '@app/ui/components';
 import { MenuMobileItemComponent } from './menu-mobile-item.component';
@@ -56,6 +57,11 @@ export class MenuMobileComponent {
   protected readonly displayMenuMore = signal(false);
 
   constructor() {
+    // A notification opens its screen, which the panel would cover.
+    inject(PushNotificationService)
+      .forceCloseDrawer$.pipe(takeUntilDestroyed())
+      .subscribe(() => this.setDisplay(false));
+
     const document = inject(DOCUMENT);
     const { awaitsLegalNotice } = inject(InitializationService); // for which the menus make room
     // Nobody sees the page behind the panel, so nobody should get there by keyboard or screen reader.
