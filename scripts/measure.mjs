@@ -86,7 +86,7 @@ async function signIn(context) {
   await page.goto(`${origin}/login`);
   await page.locator('input[type=email]').fill(options.user);
   await page.locator('input[type=password]').fill(DEMO_PASSWORD);
-  await page.keyboard.press('Enter');
+  await page.locator('button[type=submit]').click();
   await page.waitForURL((url) => url.pathname !== '/login');
   await page.waitForLoadState('networkidle');
   await (await context.newCDPSession(page)).send('Network.clearBrowserCache');
