@@ -17,7 +17,9 @@ test('the side menu leads through the app and out of it by keyboard', async ({ p
   await expect(page).toHaveURL(/login/);
 });
 
-test('the side menu stays closed when the user comes back to the window', async ({ page }) => {
+test('the side menu opens for the keyboard, but not when the user comes back to the window', async ({
+  page,
+}) => {
   await signIn(page);
   const schedule = page.getByRole('link', { name: 'Schedule' });
   await schedule.click();
@@ -27,6 +29,8 @@ test('the side menu stays closed when the user comes back to the window', async 
   await schedule.dispatchEvent('focusin'); // what the browser does then
   await page.waitForTimeout(100);
   expect(await width()).toBe(72);
+  await page.keyboard.press('Tab');
+  await expect.poll(width).toBe(280);
 });
 
 test.describe('on a phone', () => {

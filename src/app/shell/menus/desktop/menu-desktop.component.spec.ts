@@ -37,7 +37,6 @@ describe('MenuDesktopComponent', () => {
       ],
     });
     menu = fixture.nativeElement;
-    document.body.append(menu); // only what is on the page takes the focus
     await fixture.whenStable();
   });
 
@@ -48,15 +47,6 @@ describe('MenuDesktopComponent', () => {
   };
   const unfolded = () =>
     [...menu.querySelectorAll('[aria-expanded=true]')].map((group) => group.getAttribute('aria-label'));
-
-  it('is open while the focus is in it', async () => {
-    control('Schedule').focus();
-    await fixture.whenStable();
-    expect(menu.className).toContain('expanded');
-    control('Schedule').blur();
-    await fixture.whenStable();
-    expect(menu.className).not.toContain('expanded');
-  });
 
   it('unfolds one group at a time, and none when the pointer has left', async () => {
     await press('Learning');
@@ -87,7 +77,7 @@ describe('MenuDesktopComponent', () => {
     expect(logouts).toBe(1);
     document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
     await fixture.whenStable();
-    control('Schedule').focus();
+    menu.dispatchEvent(new MouseEvent('mousemove'));
     await fixture.whenStable();
     expect(unfolded()).toEqual([]);
   });
