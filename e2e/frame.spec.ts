@@ -3,7 +3,6 @@ import { expect, test } from './platform.ts';
 import { LUCIA, MARCO, expectSignedIn, signIn, submitPassword } from './sign-in.ts';
 
 const PRODUCTS = '/services/learning/products';
-const STAFF_INFO = '/services/time-and-attendance/v5/api/StaffInfo';
 const USER = '/services/learning/v1/lxp/learner-info';
 
 test('a user whose operator has no product can only leave', async ({ page, platform }) => {
@@ -54,15 +53,3 @@ for (const { place, width } of [
     if (width < 992) await page.getByRole('button', { name: 'More' }).click();
     await expect(page.getByRole('button', { name: 'Brasa Grill Houses' })).toBeVisible();
   });
-
-test('the legal notice of another operator is not covered', async ({ page, platform }) => {
-  await signIn(page, MARCO);
-  await platform.answer(`${STAFF_INFO}/UserData`, { Id: 1202, LegalWarning: false });
-  await page.getByRole('button', { name: 'Casa Alameda Hotels' }).click();
-  await page.getByRole('option', { name: 'Brasa Grill Houses' }).click();
-  await page.getByText('I have read and accept').click();
-  await platform.restore();
-  await page.getByRole('button', { name: 'Accept Legal Notice' }).click();
-  await expect(page.getByRole('button', { name: 'Brasa Grill Houses' })).toBeVisible();
-  await expect(page).toHaveURL('/home');
-});

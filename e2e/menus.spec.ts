@@ -49,6 +49,10 @@ test.describe('on a phone', () => {
     await expect(page.getByRole('button', { name: 'Log out' })).toBeHidden();
 
     await page.getByRole('button', { name: 'More' }).click();
+    await page.goBack();
+    await expect(page.getByRole('button', { name: 'Log out' })).toBeHidden();
+
+    await page.getByRole('button', { name: 'More' }).click();
     await page.getByRole('button', { name: 'Log out' }).click();
     await expect(page).toHaveURL(/login/);
   });

@@ -40,6 +40,9 @@ import { OverlayComponent } from './overlay/overlay.component';
 import { removePageLoader } from './page-loader';
 import { PanelsComponent } from './panels/panels.component';
 
+/** The narrowest window with a side menu; one a pixel wider has a footer too. */
+const SIDE_MENU_WIDTH = 992;
+
 /**
  * The frame of every page. Brings the global styles along: a stylesheet of its own would hold up the page shell's
  * first paint.
@@ -94,17 +97,22 @@ export class RootComponent {
   protected readonly isDefaultTheme = toSignal(this.settingsService.defaultThemeColorApplied$, {
     initialValue: false,
   });
-  private readonly isDesktopSize = () => this.platformService.isDesktopSize();
-  protected readonly isDesktop = toSignal(
-    fromEvent(window, 'resize').pipe(map(this.isDesktopSize), startWith(this.isDesktopSize())),
+  private readonly width = toSignal(
+    fromEvent(window, 'resize').pipe(
+      startWith(null),
+      map(() => this.platformService.getWidthScreenSize()),
+    ),
+    { requireSync: true },
   );
+  protected readonly isDesktop = computed(() => this.width() > SIDE_MENU_WIDTH);
+  protected readonly hasSideMenu = computed(() => this.width() >= SIDE_MENU_WIDTH);
 
   /** While an operator is being switched. Nothing may cover the legal notice that the switch may wait for. */
   protected readonly isApplyingConfig = signal(false);
   private readonly awaitsLegalNotice = this.initializationService.awaitsLegalNotice;
   protected readonly isCovered = computed(() => this.isApplyingConfig() && !this.awaitsLegalNotice());
 
-  private readonly fillsWindow = signal(true);
+  private readonly fillsWindow = signal(!this.authService.hasToken);
   protected readonly showsPages = computed(() => this.isValidOperator() || this.awaitsLegalNotice());
   /** Their room is there before they are, so that no page moves. */
   protected readonly hasMenus = computed(

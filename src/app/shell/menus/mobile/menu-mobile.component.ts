@@ -42,6 +42,7 @@ import { MenuMoreComponent } from './menu-more.component';
   schemas: [CUSTOM_ELEMENTS_SCHEMA], // the assistant's button
   templateUrl: './menu-mobile.component.html',
   styleUrl: './menu-mobile.component.scss',
+  host: { '(window:popstate)': 'setDisplay(false)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MenuMobileComponent {
