@@ -12,7 +12,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Data, RouterOutlet } from '@angular/router';
-import { combineLatest, filter, fromEvent, map, of, startWith, switchMap, take } from 'rxjs';
+import { combineLatest, filter, fromEvent, map, of, switchMap, take } from 'rxjs';
 import {
   AuthConstants,
   AuthMethod,
@@ -97,13 +97,12 @@ export class RootComponent {
   protected readonly isDefaultTheme = toSignal(this.settingsService.defaultThemeColorApplied$, {
     initialValue: false,
   });
-  private readonly width = toSignal(
-    fromEvent(window, 'resize').pipe(
-      startWith(null),
-      map(() => this.platformService.getWidthScreenSize()),
-    ),
-    { requireSync: true },
-  );
+  /** Read only when there are menus: the browser has to lay the page out to answer. */
+  private readonly width = computed(() => {
+    this.resize();
+    return this.platformService.getWidthScreenSize();
+  });
+  private readonly resize = toSignal(fromEvent(window, 'resize'));
   protected readonly isDesktop = computed(() => this.width() > SIDE_MENU_WIDTH);
   protected readonly hasSideMenu = computed(() => this.width() >= SIDE_MENU_WIDTH);
 
