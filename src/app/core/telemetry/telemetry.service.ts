@@ -16,6 +16,8 @@ export class TelemetryService {
   }
 
   trackException(error: unknown): void {
-    this.client?.trackException({ exception: error instanceof Error ? error : new Error(String(error)) });
+    // A failed request is no `Error`, but has a message like one.
+    const message = (error as Error | null)?.message ?? String(error);
+    this.client?.trackException({ exception: error instanceof Error ? error : new Error(message) });
   }
 }
