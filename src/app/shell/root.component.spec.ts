@@ -33,3 +33,16 @@ it.each([
   TestBed.createComponent(RootComponent);
   await vi.waitFor(() => expect(router.url).toBe(address));
 });
+
+it('keeps a phone upright from the login page on', async () => {
+  const lock = vi.fn().mockResolvedValue(undefined);
+  vi.stubGlobal('screen', { orientation: { lock, addEventListener: vi.fn() } });
+  TestBed.configureTestingModule({
+    imports: [RootComponent],
+    providers: [provideHttpClient(), provideRouter([]), provideTexts()],
+  });
+  await TestBed.compileComponents();
+  vi.spyOn(TestBed.inject(PlatformService), 'getPlatform').mockResolvedValue('ios');
+  TestBed.createComponent(RootComponent);
+  await vi.waitFor(() => expect(lock).toHaveBeenCalledWith('portrait'));
+});

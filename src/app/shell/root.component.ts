@@ -120,10 +120,9 @@ export class RootComponent {
 
   constructor() {
     // A new sign-in loads its operator's configuration itself; this is for one that the device has kept.
-    if (this.authService.hasToken && !isOnCallbackPage()) {
-      void this.initializationService.reInitialisation();
-      void this.startOnPhone();
-    }
+    const isSignInKept = this.authService.hasToken && !isOnCallbackPage();
+    if (isSignInKept) void this.initializationService.reInitialisation();
+    void this.startOnPhone(isSignInKept);
     this.isUserLogged$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe(() => this.initializeUserInfo());
     effect(() => {
       if (!this.showsPages()) this.reveal();
@@ -160,9 +159,9 @@ export class RootComponent {
       });
   }
 
-  private async startOnPhone(): Promise<void> {
+  private async startOnPhone(opensFirstPage: boolean): Promise<void> {
     if (await this.platformService.platformIs('web')) return;
     void lockPortrait();
-    await this.initializationService.handleInitNavigationPage();
+    if (opensFirstPage) await this.initializationService.handleInitNavigationPage();
   }
 }
