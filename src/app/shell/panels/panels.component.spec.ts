@@ -79,6 +79,38 @@ describe('PanelsComponent', () => {
     expect(chat.mock.calls).toEqual([[user], [manager]]);
   });
 
+  it('starts chat as soon as the operator has it', async () => {
+    const setChat = (enabled: boolean) =>
+      TestBed.inject(SettingsService).setSettings(
+        ['individualChat', 'groupChat', 'groupChatOnly'].map((featureKey) => ({ featureKey, enabled })),
+        false,
+      );
+    const chat = vi.spyOn(TestBed.inject(ChatService), 'init');
+    setChat(false);
+    userInfo.set({ id: 7 } as UserInfo);
+    const fixture = await showPanels();
+    expect(chat).not.toHaveBeenCalled();
+    setChat(true);
+    await fixture.whenStable();
+    expect(chat).toHaveBeenCalledOnce();
+  });
+
+  it('asks once what to do without a connection, and only while somebody is signed in', async () => {
+    const fixture = await showPanels();
+    for (const failure of [
+      new HttpErrorResponse({ status: 0 }),
+      null,
+      new HttpErrorResponse({ status: 0 }),
+    ]) {
+      userFailure.set(failure);
+      await fixture.whenStable();
+    }
+    const findDialogs = () => document.querySelectorAll('orvel-modal-no-connection-error');
+    expect(findDialogs()).toHaveLength(1);
+    fixture.destroy();
+    expect(findDialogs()).toHaveLength(0);
+  });
+
   it.each([
     { failure: new HttpErrorResponse({ status: 500 }), messages: [] },
     {

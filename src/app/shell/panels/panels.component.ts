@@ -12,7 +12,7 @@ import {
   untracked,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { filter } from 'rxjs';
+import { filter, skip } from 'rxjs';
 import { ChatService } from '@app/chat';
 import { SearchService } from '@app/company';
 import {
@@ -30,7 +30,7 @@ import {
 import { GiveRecognitionService } from '@app/engagement';
 import { LearningItemService } from '@app/learning';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
-import { OrvelModalService } from '@app/ui';
+import { ModalRef, OrvelModalService } from '@app/ui';
 import { DrawerComponent } from '@app/ui/components';
 import { PlaceholderPageComponent } from '@app/widgets/components';
 import { NoConnectionErrorModalComponent } from './no-connection-error-modal.component';
@@ -63,12 +63,9 @@ export class PanelsComponent {
   readonly logoutEvent = output();
 
   private readonly view = toSignal(this.chatService.currentView$);
+  private readonly isChatEnabled = computed(() => this.settingsService.isChatEnabled());
   protected readonly showsChat = computed(
-    () =>
-      this.view() !== 'off' &&
-      !!this.userInfo() &&
-      !this.isApplyingConfig() &&
-      this.settingsService.isChatEnabled(),
+    () => this.view() !== 'off' && !!this.userInfo() && !this.isApplyingConfig() && this.isChatEnabled(),
   );
   protected readonly isSearchOpen = toSignal(this.searchService.searchOpen$);
   protected readonly learningItem = toSignal(this.learningItemService.initLearningItemData$);
@@ -77,20 +74,26 @@ export class PanelsComponent {
   protected readonly postId = signal<number | null>(null);
 
   private readonly identity = computed(() => this.userInfo(), { equal: isSamePerson });
+  private connectionModal?: ModalRef<unknown, 'restart' | 'logout'>;
 
   constructor() {
     inject(GtmService).init();
     this.handlePostEvents();
     this.pushNotificationService.forceCloseDrawer$
-      .pipe(filter(Boolean), takeUntilDestroyed())
+      .pipe(skip(1), takeUntilDestroyed()) // the first is an earlier notification's
       .subscribe(() => this.closePanels());
     inject(DestroyRef).onDestroy(() => {
       this.closePanels();
+      this.connectionModal?.closeRef();
       this.learningItemService.initialDataSrc$.next(null);
     });
     effect(() => {
       const user = this.identity();
-      if (user) untracked(() => this.serve(user));
+      if (user) untracked(() => void this.pushNotificationService.initialize(user));
+    });
+    effect(() => {
+      const user = this.identity();
+      if (user && this.isChatEnabled()) untracked(() => this.chatService.init(user));
     });
     effect(() => {
       const failure = this.userFailure();
@@ -100,11 +103,6 @@ export class PanelsComponent {
 
   protected closePostDrawer(): void {
     this.isPostDrawerOpen.set(false);
-  }
-
-  private serve(user: UserInfo): void {
-    void this.pushNotificationService.initialize(user);
-    if (this.settingsService.isChatEnabled()) this.chatService.init(user);
   }
 
   private closePanels(): void {
@@ -133,12 +131,12 @@ export class PanelsComponent {
       const reason = failure instanceof Error ? failure.message : '';
       const message = `${this.i18n.translate('auth.error-get-user')}<br>${reason}`;
       this.notificationService.showToast('error', message);
-    } else if (failure.status === 0) {
-      this.modalService
-        .open<'restart' | 'logout'>(NoConnectionErrorModalComponent, null, false)
-        .afterClosed$.subscribe(({ data }) =>
-          data === 'restart' ? location.reload() : this.logoutEvent.emit(),
-        );
+    } else if (failure.status === 0 && !this.connectionModal) {
+      this.connectionModal = this.modalService.open(NoConnectionErrorModalComponent, null, false);
+      this.connectionModal.afterClosed$.subscribe(({ data }) => {
+        if (data === 'restart') location.reload();
+        if (data === 'logout') this.logoutEvent.emit();
+      });
     }
   }
 }
