@@ -2,6 +2,7 @@ import { findBarriers } from './accessibility.ts';
 import { expect, test } from './platform.ts';
 import { LUCIA, MARCO, expectSignedIn, signIn, submitPassword } from './sign-in.ts';
 
+const ACCESS_CODE = '/services/learning/v1/lxp/access-code';
 const PRODUCTS = '/services/learning/products';
 const USER = '/services/learning/v1/lxp/learner-info';
 
@@ -17,6 +18,21 @@ test('a user whose operator has no product can only leave', async ({ page, platf
   await platform.restore();
   await page.getByRole('button', { name: 'Sign out' }).click();
   await submitPassword(page, LUCIA);
+  await expectSignedIn(page);
+});
+
+test('a phone stays covered until the page of a usable operator starts anew', async ({ page, platform }) => {
+  await page.setViewportSize({ width: 375, height: 800 });
+  await platform.fail(PRODUCTS);
+  await page.goto('/login');
+  await submitPassword(page, LUCIA);
+  await page.getByRole('button', { name: 'Casa Alameda Hotels' }).click();
+  await platform.restore();
+  await platform.delay(ACCESS_CODE, 1500);
+  const codes = (await platform.calls(ACCESS_CODE)).length;
+  await page.getByRole('option', { name: 'Alameda Academy' }).click();
+  await expect.poll(async () => (await platform.calls(ACCESS_CODE)).length).toBeGreaterThan(codes);
+  expect(await page.getByRole('heading', { name: 'Applying operator configuration' }).isVisible()).toBe(true);
   await expectSignedIn(page);
 });
 

@@ -111,6 +111,11 @@ export class RootComponent {
   private readonly awaitsLegalNotice = this.initializationService.awaitsLegalNotice;
   protected readonly isCovered = computed(() => this.isApplyingConfig() && !this.awaitsLegalNotice());
 
+  /** The footer keeps the page covered during a switch, so it stays even where the new operator has none. */
+  protected readonly hasFooter = computed(
+    () => this.isDesktop() || !this.isValidOperator() || this.isApplyingConfig(),
+  );
+
   private readonly fillsWindow = signal(!this.authService.hasToken);
   protected readonly showsPages = computed(() => this.isValidOperator() || this.awaitsLegalNotice());
   /** Their room is there before they are, so that no page moves. */
