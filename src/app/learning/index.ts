@@ -1,2 +1,3 @@
+export * from './calendar-date.service';
 export * from './item-details/learning-item.service';
 export * from './resource-management.service';

@@ -18,8 +18,9 @@ import {
   oidcConfigFactory,
   provideOidcAuthentication,
 } from '@app/core';
+import { CalendarDateService } from '@app/learning';
 import { KivStaffService } from '@app/time-and-attendance';
-import { CHAT_SERVICE_TOKEN, SEARCH_SERVICE_TOKEN } from '@app/ui';
+import { CALENDAR_DATE_SERVICE_TOKEN, CHAT_SERVICE_TOKEN, SEARCH_SERVICE_TOKEN } from '@app/ui';
 import { APP_ROUTES } from './app.routes';
 import { handleNavigationError } from './navigation-error-handler';
 import { SIGN_IN_ROUTES } from './sign-in.routes';
@@ -48,6 +49,7 @@ export const APP_CONFIG: ApplicationConfig = {
     provideOidcAuthentication(oidcConfigFactory),
     { provide: KIV_STAFF_SERVICE_TOKEN, useExisting: KivStaffService },
     { provide: CHAT_CONNECTION_TOKEN, useExisting: ChatService },
+    { provide: CALENDAR_DATE_SERVICE_TOKEN, useExisting: CalendarDateService },
     { provide: CHAT_SERVICE_TOKEN, useExisting: ChatService },
     { provide: SEARCH_SERVICE_TOKEN, useExisting: SearchService },
     { provide: ErrorHandler, useClass: TelemetryErrorHandler },
