@@ -124,7 +124,10 @@ export class CropperEngineComponent {
     // A photo takes some 50 MB of memory.
     effect((onCleanup) => {
       const picture = this.picture();
-      onCleanup(() => picture?.image.close());
+      onCleanup(() => {
+        picture?.image.close();
+        picture?.preview.close();
+      });
     });
   }
 
