@@ -17,6 +17,7 @@ import {
   AuthConstants,
   AuthMethod,
   AuthService,
+  DESKTOP_BREAKPOINT,
   I18nPipe,
   InitializationService,
   LogoutService,
@@ -39,9 +40,6 @@ import { MenuMobileComponent } from './menus/mobile/menu-mobile.component';
 import { OverlayComponent } from './overlay/overlay.component';
 import { removePageLoader } from './page-loader';
 import { PanelsComponent } from './panels/panels.component';
-
-/** The narrowest window with a side menu; one a pixel wider has a footer too. */
-const SIDE_MENU_WIDTH = 992;
 
 /**
  * The frame of every page. Brings the global styles along: a stylesheet of its own would hold up the page shell's
@@ -103,8 +101,8 @@ export class RootComponent {
     return this.platformService.getWidthScreenSize();
   });
   private readonly resize = toSignal(fromEvent(window, 'resize'));
-  protected readonly isDesktop = computed(() => this.width() > SIDE_MENU_WIDTH);
-  protected readonly hasSideMenu = computed(() => this.width() >= SIDE_MENU_WIDTH);
+  protected readonly isDesktop = computed(() => this.width() > DESKTOP_BREAKPOINT);
+  protected readonly hasSideMenu = computed(() => this.width() >= DESKTOP_BREAKPOINT);
 
   /** While an operator is being switched. Nothing may cover the legal notice that the switch may wait for. */
   protected readonly isApplyingConfig = signal(false);

@@ -5,8 +5,8 @@ import { hasPhoneShell } from './phone-shell';
 
 export type PlatformName = 'web' | 'ios' | 'android';
 
-/** Windows wider than this get the desktop layout; the styles switch at the same width. */
-const DESKTOP_BREAKPOINT = 992;
+/** Windows wider than this get the desktop layout. The styles switch here already, so this width has the side menu. */
+export const DESKTOP_BREAKPOINT = 992;
 
 /** Where the app runs: in a browser or on a phone, wide or narrow, seen or in the background. */
 @Injectable({ providedIn: 'root' })
