@@ -28,6 +28,7 @@ export * from './dates/orvel-date.pipe';
 export * from './dates/service-dates';
 export * from './device/in-app-browser';
 export * from './device/load-script';
+export * from './device/outside-address.service';
 export * from './device/platform.service';
 export * from './device/previous-route.service';
 export * from './device/storage.service';

@@ -1,0 +1,103 @@
+import { ChangeDetectionStrategy, Component, Signal, computed, inject, input, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { I18nService, NavigationLink, OutsideAddressService, isSameDay } from '@app/core';
+import { LearningResourceTypeIcon } from '../model/learning-vocabulary';
+import { isStatus } from '../model/status-words';
+import { TileBaseDirective } from '../model/tile-base.directive';
+import { MasterTileLayoutComponent, masterTileTemplate } from './master-tile-layout.component';
+
+/**
+ * What most cards have in common. A card of its own extends this, says what a tap does, and keeps the layout:
+ * `imports: [MasterTileLayoutComponent], template: masterTileTemplate`.
+ */
+@Component({
+  selector: 'orvel-master-tile',
+  imports: [MasterTileLayoutComponent],
+  template: masterTileTemplate,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MasterTileComponent extends TileBaseDirective {
+  protected readonly router = inject(Router);
+  protected readonly i18nService = inject(I18nService);
+  private readonly outsideAddressService = inject(OutsideAddressService);
+
+  /** The screen that lists the tile: detail addresses begin with its `link`. */
+  readonly navigationOption = input<NavigationLink>();
+  /** Set where a collection lists the tile. */
+  readonly collectionTitle = input<string>();
+
+  // What cards change.
+  readonly tileIcon: string = 'user';
+  readonly customTranslationKey?: string;
+  readonly favouriteTile: boolean = false;
+  readonly isDisabled = signal(false);
+  readonly isFavourite: Signal<boolean> = computed(() => !!this.tile().isFavourite);
+  readonly isDefaultTheme: Signal<boolean | undefined> = signal(false);
+  readonly challengeTileStatusText: Signal<string> = signal('');
+  readonly challengeCountdown: Signal<number | undefined> = signal(undefined);
+  readonly showChallengeCountdown: Signal<boolean> = signal(false);
+  readonly isChallengeAvailable: Signal<boolean> = signal(false);
+  readonly challengeAvailableCountdown: Signal<number | undefined> = signal(undefined);
+
+  readonly isEmpty = computed(() => {
+    const { type, noHolidays, notShift } = this.tile();
+    return !!(
+      (type === 'kiv-staff-next-holiday' && noHolidays) ||
+      (type === 'kiv-staff-next-shift' && notShift)
+    );
+  });
+  private readonly status = computed(() => this.tile().statusValue ?? this.tile().status);
+  readonly isCompleted = computed(
+    () =>
+      !!this.tile().isCompleted ||
+      isStatus(this.status(), 'common.complete', this.i18nService) ||
+      isStatus(this.status(), 'noticeboard.read-status-value', this.i18nService),
+  );
+  readonly isIncomplete = computed(() => isStatus(this.status(), 'common.incomplete', this.i18nService));
+  readonly showDueDate = computed(() => !!this.tile().dueDate);
+  readonly hasDownload = computed(() => this.tile().type === 'kiv-staff-document');
+  readonly backgroundStyleUrl = computed(() => {
+    const { imageUrl } = this.tile();
+    return imageUrl ? `url("${imageUrl.replace(/["\\\n\r\f]/g, encodeURIComponent)}")` : '';
+  });
+
+  get tileTypeIcon(): string | undefined {
+    const { learningType } = this.tile();
+    return learningType ? LearningResourceTypeIcon[learningType] : this.tileIcon;
+  }
+
+  readonly isSameDay = computed(() => {
+    const { startDate, endDate } = this.tile().extras ?? {};
+    return !!startDate && !!endDate && isSameDay(startDate, endDate);
+  });
+
+  /** A time is set unless both ends are midnight. */
+  readonly isTimeSet = computed(() => {
+    const { startDate, endDate } = this.tile().extras ?? {};
+    return !!startDate && (hasTime(startDate) || !endDate || hasTime(endDate));
+  });
+
+  getTypeTitle(): string {
+    const { learningType, type } = this.tile();
+    return this.i18nService.translate(this.customTranslationKey ?? `tile.${learningType ?? type}`);
+  }
+
+  /** A tap on the card, also by the Enter key. */
+  async goToDetails(): Promise<void> {
+    await this.router.navigateByUrl('/');
+  }
+
+  markAsFavourite(): void {
+    // Cards with a favourite button know how.
+  }
+
+  showComplianceUpdates(): void {
+    // Only the card of the compliance procedures has any.
+  }
+
+  async goToExternalUrl(): Promise<void> {
+    await this.outsideAddressService.open(this.tile().url);
+  }
+}
+
+const hasTime = (date: Date) => !!(date.getHours() || date.getMinutes() || date.getSeconds());

@@ -1,0 +1,21 @@
+import { I18nService } from '@app/core';
+
+/** The words for a status that services send, by the key of their translation. */
+const ENGLISH_STATUS = {
+  'common.complete': 'complete',
+  'common.incomplete': 'incomplete',
+  'noticeboard.read-status-value': 'read',
+  'noticeboard.status-unread': 'unread',
+  'training-session.status-invited': 'invited',
+  'training-session-bookings.waiting-list-status-value': 'reserved',
+};
+
+/** Services send a status in English or in the user's language, in any case. */
+export function isStatus(
+  status: string | undefined | null,
+  key: keyof typeof ENGLISH_STATUS,
+  i18n: I18nService,
+): boolean {
+  const word = status?.toLowerCase();
+  return !!word && (word === ENGLISH_STATUS[key] || word === i18n.translate(key).toLowerCase());
+}

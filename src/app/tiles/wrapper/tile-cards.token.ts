@@ -1,0 +1,21 @@
+import { InjectionToken, Type } from '@angular/core';
+
+/** What a wrapper hands on to a card that asks for it. */
+export type TileCardInput =
+  'navigationOption' | 'collectionTitle' | 'showButtons' | 'allowNavigation' | 'forcedNavigation';
+
+/** How one kind of item is drawn. */
+export interface TileCard {
+  component: Type<unknown>;
+  /** The input that takes the tile. */
+  tileInput?: 'tile' | 'previewItem';
+  inputs?: readonly TileCardInput[];
+  /** Shown by the browser while the pointer rests on the tile. */
+  hoverText?: 'title' | 'title and type';
+}
+
+/** By `type`, or by `feedItemType` for what has no type. */
+export type TileCards = Readonly<Record<string, TileCard | undefined>>;
+
+/** Fetches the cards of all kinds at once. They know every area of the app, so the app provides them from above. */
+export const TILE_CARDS_LOADER = new InjectionToken<() => Promise<TileCards>>('TILE_CARDS_LOADER');
