@@ -25,6 +25,7 @@ export * from './dates/days';
 export * from './dates/months';
 export * from './dates/order';
 export * from './dates/orvel-date.pipe';
+export * from './dates/read-date';
 export * from './dates/service-dates';
 export * from './device/in-app-browser';
 export * from './device/load-script';

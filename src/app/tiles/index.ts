@@ -1,5 +1,6 @@
 export * from './model/accessibility-ids';
 export * from './model/learning-vocabulary';
+export * from './model/slug-title';
 export * from './model/status-words';
 export * from './model/tile';
 export * from './model/tile-base.directive';
