@@ -4,6 +4,7 @@ export * from './choices/range.component';
 export * from './choices/tag.component';
 export * from './container/container.component';
 export * from './context-menu/context-menu.component';
+export * from './favourites/favourite-button.component';
 export * from './files/drag-drop.component';
 export * from './files/file-download.component';
 export * from './files/file-upload.component';

@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, Signal, computed, inject, input, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  Signal,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  signal,
+} from '@angular/core';
 import { Router } from '@angular/router';
 import { I18nService, NavigationLink, OutsideAddressService, isSameDay } from '@app/core';
 import { LearningResourceTypeIcon } from '../model/learning-vocabulary';
@@ -31,7 +40,8 @@ export class MasterTileComponent extends TileBaseDirective {
   readonly customTranslationKey?: string;
   readonly favouriteTile: boolean = false;
   readonly isDisabled = signal(false);
-  readonly isFavourite: Signal<boolean> = computed(() => !!this.tile().isFavourite);
+  /** Whoever writes to the flag of the tile, which its list shares, sets this too. */
+  readonly isFavourite = linkedSignal(() => !!this.tile().isFavourite);
   readonly isDefaultTheme: Signal<boolean | undefined> = signal(false);
   readonly challengeTileStatusText: Signal<string> = signal('');
   readonly challengeCountdown: Signal<number | undefined> = signal(undefined);
