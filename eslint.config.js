@@ -35,6 +35,10 @@ export default defineConfig(
   },
   ...areas,
   {
+    files: ['src/app/widgets/text/safe-html.pipe.ts'], // the one place that checks markup itself
+    rules: { 'no-restricted-syntax': 'off' },
+  },
+  {
     files: ['src/**/*.spec.ts'],
     rules: { '@angular-eslint/prefer-on-push-component-change-detection': 'off' },
   },

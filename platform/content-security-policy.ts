@@ -42,6 +42,7 @@ const DIRECTIVES = {
     'angular',
     'angular#components', // the CDK
     'angular#unsafe-bypass', // markup and frame addresses that the app itself has checked
+    'dompurify', // the cleaner of markup from services
     'goog#html', // the tag manager
     'orvel', // the app itself, for scripts of outside services
     'youtube-widget-api', // the YouTube player's programming interface

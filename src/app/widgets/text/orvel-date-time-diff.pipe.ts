@@ -1,0 +1,26 @@
+import { Pipe, PipeTransform, inject } from '@angular/core';
+import { DateFormat, I18nService, OrvelDatePipe, isValidDate } from '@app/core';
+
+/** How long ago something happened: "just now", "5 minutes", "2 hours"; the date after a day. */
+@Pipe({ name: 'orvelDateTimeDiff' })
+export class OrvelDateTimeDiffPipe implements PipeTransform {
+  private readonly i18n = inject(I18nService);
+  private readonly datePipe = inject(OrvelDatePipe);
+
+  transform(value: Date | string | number | null | undefined, format: DateFormat = 'long'): string | null {
+    if (!value) return null;
+    const date = new Date(value);
+    if (!isValidDate(date)) return '';
+
+    const minutes = Math.floor((Date.now() - date.getTime()) / 60_000);
+    const hours = Math.floor(minutes / 60);
+    if (minutes < 1) return this.i18n.translate('common.just-now');
+    if (hours < 1) return this.count(minutes, 'common.minute', 'common.minutes');
+    if (hours < 24) return this.count(hours, 'common.hour', 'common.hours');
+    return this.datePipe.transform(value, format);
+  }
+
+  private count(count: number, singularKey: string, pluralKey: string): string {
+    return `${count} ${this.i18n.translate(count === 1 ? singularKey : pluralKey)}`;
+  }
+}

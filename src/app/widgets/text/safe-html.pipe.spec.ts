@@ -1,0 +1,44 @@
+import { Component, inputBinding, input } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { SafeHtmlPipe } from './safe-html.pipe';
+
+@Component({ imports: [SafeHtmlPipe], template: '<div [innerHTML]="markup() | safeHtml"></div>' })
+class PostComponent {
+  readonly markup = input<string | null>();
+}
+
+const FRAME =
+  '<iframe src="https://player.test/1" allow="autoplay" allowfullscreen="" frameborder="0"></iframe>';
+
+describe('SafeHtmlPipe', () => {
+  it.each([
+    { markup: '<p style="color: red">Hi <b>all</b></p><ul><li>one</li></ul>' },
+    { markup: '<img src="https://pictures.test/1.png" alt="Menu">' },
+    { markup: FRAME },
+    { markup: '<a href="/news">News</a><a href="mailto:a@b.test">Write</a>' },
+    { markup: '5 < 6 & 7', shown: '5 &lt; 6 &amp; 7' },
+    { markup: null, shown: '' },
+    { markup: 'Hi<script>steal()</script>', shown: 'Hi' },
+    { markup: '<img src="x" onerror="steal()">', shown: '<img src="x">' },
+    { markup: '<a href="java\nscript:steal()">Win</a>', shown: '<a>Win</a>' },
+    {
+      markup: '<a href="https://a.test" target="w" rel="opener">A</a>',
+      shown: '<a href="https://a.test" target="w" rel="noopener">A</a>',
+    },
+    { markup: `<p>${FRAME.replace('https', 'http')}</p>`, shown: '<p></p>' },
+    { markup: '<iframe src="javascript:steal()"></iframe><iframe></iframe>', shown: '' },
+    { markup: '<frameset></frameset>', shown: '' },
+    { markup: FRAME.replace('allow=', 'srcdoc="<script>steal()</script>" allow='), shown: FRAME },
+    {
+      markup:
+        '<style>* { display: none }</style><form action="https://a.test"><input name="password">Hi</form>',
+      shown: 'Hi',
+    },
+  ])('shows $markup as $shown', async ({ markup, shown = markup }) => {
+    const fixture = TestBed.createComponent(PostComponent, {
+      bindings: [inputBinding('markup', () => markup)],
+    });
+    await fixture.whenStable();
+    expect(fixture.nativeElement.querySelector('div').innerHTML).toBe(shown);
+  });
+});

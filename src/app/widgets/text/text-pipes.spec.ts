@@ -1,0 +1,81 @@
+import { registerLocaleData } from '@angular/common';
+import localeFrench from '@angular/common/locales/fr';
+import { PipeTransform, Type } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { I18nService } from '@app/core';
+import { provideTexts } from '@app/core/testing';
+import { KivTimeFormatPipe } from './kiv-time-format.pipe';
+import { OrvelDateDayMonthPipe } from './orvel-date-day-month.pipe';
+import { OrvelDateTimeDiffPipe } from './orvel-date-time-diff.pipe';
+import { PluralizePipe } from './pluralize.pipe';
+
+const NOW = new Date('2024-12-30T18:05').getTime();
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+
+describe('text transforms', () => {
+  const create = <T extends PipeTransform>(pipe: Type<T>): T =>
+    TestBed.runInInjectionContext(() => new pipe());
+  beforeEach(() => TestBed.configureTestingModule({ providers: [provideTexts()] }));
+
+  it.each([
+    { count: 1, word: 'Like' },
+    { count: 0, word: 'Likes' },
+    { count: 2, word: 'Likes' },
+    { count: -1, word: 'Likes' },
+    { count: '1', word: 'Likes' },
+    { count: undefined, word: 'Likes' },
+  ])('puts "$word" beside $count', ({ count, word }) => {
+    expect(create(PluralizePipe).transform(count, 'feed-post.like', 'feed-post.likes')).toBe(word);
+  });
+
+  it.each([
+    { seconds: 0, text: '0h 0min' },
+    { seconds: 29, text: '0h 0min' },
+    { seconds: 30, text: '0h 1min' },
+    { seconds: 3599, text: '1h 0min' },
+    { seconds: 4500, text: '1h 15min' },
+    { seconds: 86_400, text: '24h 0min' },
+    { seconds: -20, text: '0h 0min' },
+    { seconds: -59, text: '-0h 1min' },
+    { seconds: -3600, text: '-1h 0min' },
+    { seconds: NaN, text: null },
+    { seconds: Infinity, text: null },
+    { seconds: '3600' as unknown as number, text: null },
+  ])('writes $seconds seconds as $text', ({ seconds, text }) => {
+    expect(create(KivTimeFormatPipe).transform(seconds)).toBe(text);
+  });
+
+  it.each([
+    { ago: -HOUR, text: 'just now' },
+    { ago: MINUTE - 1, text: 'just now' },
+    { ago: MINUTE, text: '1 minute' },
+    { ago: HOUR - 1, text: '59 minutes' },
+    { ago: HOUR, text: '1 hour' },
+    { ago: 24 * HOUR - 1, text: '23 hours' },
+    { ago: 24 * HOUR, text: 'December 29, 2024 · 18:05' },
+  ])('says "$text" of what happened $ago ms ago', ({ ago, text }) => {
+    vi.useFakeTimers({ now: NOW });
+    expect(create(OrvelDateTimeDiffPipe).transform(new Date(NOW - ago))).toBe(text);
+  });
+
+  it('writes day and month in the language of the user', () => {
+    registerLocaleData(localeFrench, 'fr');
+    TestBed.inject(I18nService).useLanguage('fr');
+    expect(create(OrvelDateDayMonthPipe).transform(new Date(NOW))).toBe('lundi 30 décembre');
+    expect(create(OrvelDateDayMonthPipe).transform('2024-12-30', 'MMM')).toBe('déc.');
+  });
+
+  it.each<Type<PipeTransform>>([OrvelDateDayMonthPipe, OrvelDateTimeDiffPipe])(
+    '%o writes nothing without a date',
+    (pipe) => {
+      const transform = create(pipe);
+      expect([null, '', 'soon', new Date('soon')].map((date) => transform.transform(date))).toEqual([
+        null,
+        null,
+        '',
+        '',
+      ]);
+    },
+  );
+});
