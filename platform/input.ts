@@ -10,3 +10,15 @@ export const withFields = (fields: Record<string, FieldType | FieldType[]>) => (
     },
   },
 });
+
+/** Route options that refuse a query in which one of these isn't a number above zero. */
+export const withNumbers = (...names: string[]) => ({
+  schema: {
+    querystring: {
+      type: 'object',
+      properties: Object.fromEntries(
+        names.map((name) => [name, { type: 'string', pattern: '^[1-9][0-9]*$' }]),
+      ),
+    },
+  },
+});

@@ -18,7 +18,8 @@ export async function signedIn(request: FastifyRequest, reply: FastifyReply) {
 
 /** Refuses those whose operator doesn't use the product. */
 export const withProduct =
-  (product: 'engagement' | 'timeAndAttendance') =>
-  async ({ operator }: FastifyRequest, reply: FastifyReply) => {
-    if (!operator[product]) return reply.code(403).send({ detail: `${operator.name} has no ${product}.` });
+  (product: 'learning' | 'engagement' | 'timeAndAttendance' | 'hasCompliance') =>
+  async ({ operator: platformOperator, user }: FastifyRequest, reply: FastifyReply) => {
+    const operator = product === 'learning' ? user.account.learningOperator : platformOperator;
+    if (!operator[product]) return reply.code(403).send({ detail: `${operator.name} doesn't use this.` });
   };

@@ -5,7 +5,7 @@ import { Tokens } from './identity/tokens.ts';
 
 /** All that requests can change. Each browser test works in a world of its own. */
 export class World {
-  readonly data = demoData();
+  readonly data = structuredClone(demoData());
   readonly tokens = new Tokens();
   readonly traffic = new Traffic();
 }

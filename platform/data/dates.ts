@@ -6,3 +6,9 @@ export function dayFromToday(days: number): string {
     .map((part) => String(part).padStart(2, '0'))
     .join('-');
 }
+
+/** A time of that day without a zone, as "2026-10-12T09:00:00". */
+export const localTime = (days: number, time: string) => `${dayFromToday(days)}T${time}:00`;
+
+/** The same moment with its zone, as "2026-10-12T07:00:00.000Z". */
+export const zonedTime = (days: number, time: string) => new Date(localTime(days, time)).toISOString();

@@ -1,3 +1,11 @@
+import {
+  allKindsOfLearning,
+  completedLearning,
+  cooksLearning,
+  noLearning,
+  waitersLearning,
+  type Learning,
+} from './assignments.ts';
 import { dayFromToday } from './dates.ts';
 import { ACADEMY, BRASA, CASA_ALAMEDA, LIMONAR, MUELLE, NOMADA, type Operator } from './operators.ts';
 import { picture } from './pictures.ts';
@@ -44,9 +52,10 @@ export interface Account {
   acceptsReviews: boolean;
   hasAcceptedLegalNotice: boolean;
   remainingRecognitions: number;
+  learning: Learning;
 }
 
-type AccountOptions = Pick<Account, 'signIn' | 'operators'> & Partial<Account>;
+type AccountOptions = Pick<Account, 'signIn' | 'operators' | 'learning'> & Partial<Account>;
 
 const account = (name: string, options: AccountOptions): Account => ({
   email: `${name}@casa-alameda.com`,
@@ -59,6 +68,7 @@ const account = (name: string, options: AccountOptions): Account => ({
   hasAcceptedLegalNotice: true,
   remainingRecognitions: 5,
   ...options,
+  learning: structuredClone(options.learning), // what one person changes is no other's
 });
 
 export const people = (): Person[] => [
@@ -74,7 +84,11 @@ export const people = (): Person[] => [
     phone: '+34 600 100 201',
     reviews: { average: 4.8, count: 126 },
     recognitionsCount: 34,
-    account: account('lucia.ferrer', { signIn: 'learning token', operators: [CASA_ALAMEDA, ACADEMY] }),
+    account: account('lucia.ferrer', {
+      signIn: 'learning token',
+      operators: [CASA_ALAMEDA, ACADEMY],
+      learning: waitersLearning,
+    }),
   },
   {
     id: 1202,
@@ -91,6 +105,7 @@ export const people = (): Person[] => [
     account: account('marco.bellini', {
       signIn: 'platform token',
       operators: [CASA_ALAMEDA, BRASA, LIMONAR, ACADEMY],
+      learning: allKindsOfLearning,
     }),
   },
   {
@@ -108,6 +123,7 @@ export const people = (): Person[] => [
       signIn: 'single sign-on',
       operators: [CASA_ALAMEDA, MUELLE, NOMADA, LIMONAR],
       pendingOperators: [LIMONAR],
+      learning: waitersLearning,
     }),
   },
   {
@@ -122,6 +138,7 @@ export const people = (): Person[] => [
     account: account('amara.okafor', {
       signIn: 'platform token',
       operators: [CASA_ALAMEDA],
+      learning: cooksLearning,
       mustRenewPassword: true,
       hasAcceptedLegalNotice: false,
     }),
@@ -138,7 +155,11 @@ export const people = (): Person[] => [
     phone: '+34 600 100 205',
     reviews: { average: 4.5, count: 212 },
     recognitionsCount: 57,
-    account: account('jonas.lindqvist', { signIn: 'platform token', operators: [CASA_ALAMEDA, BRASA] }),
+    account: account('jonas.lindqvist', {
+      signIn: 'platform token',
+      operators: [CASA_ALAMEDA, BRASA],
+      learning: waitersLearning,
+    }),
   },
   {
     id: 1206,
@@ -151,6 +172,11 @@ export const people = (): Person[] => [
     portrait: picture('person-chef'),
     reviews: { average: 4.6, count: 18 },
     recognitionsCount: 40,
+    account: account('daniel.ortega', {
+      signIn: 'platform token',
+      operators: [CASA_ALAMEDA],
+      learning: cooksLearning,
+    }),
   },
   {
     id: 1207,
@@ -160,6 +186,11 @@ export const people = (): Person[] => [
     department: 'Housekeeping',
     house: MARINA,
     startDate: dayFromToday(-400),
+    account: account('m.hohenstein', {
+      signIn: 'platform token',
+      operators: [CASA_ALAMEDA],
+      learning: completedLearning,
+    }),
   },
   {
     id: 1208,
@@ -169,6 +200,7 @@ export const people = (): Person[] => [
     department: 'Reception',
     house: HOTEL,
     startDate: dayFromToday(-90),
+    account: account('bo', { signIn: 'platform token', operators: [NOMADA], learning: noLearning }),
   },
 ];
 

@@ -1,9 +1,12 @@
 import type { FastifyPluginAsync } from 'fastify';
 import { isUser } from '../data/people.ts';
 import { withFields } from '../input.ts';
-import { signedIn } from '../signed-in.ts';
+import { signedIn, withProduct } from '../signed-in.ts';
+import { assignments } from './assignments.ts';
 import { configuration } from './configuration.ts';
+import { favourites } from './favourites.ts';
 import { learner } from './learner.ts';
+import { library } from './library.ts';
 import { operators } from './operators.ts';
 
 export const learning: FastifyPluginAsync = async (server) => {
@@ -12,6 +15,12 @@ export const learning: FastifyPluginAsync = async (server) => {
     await own.register(configuration);
     await own.register(learner);
     await own.register(operators);
+    await own.register(async (content) => {
+      content.addHook('preValidation', withProduct('learning'));
+      await content.register(assignments);
+      await content.register(library);
+      await content.register(favourites, { prefix: '/v1/lxp/favourites' });
+    });
   });
 
   // The link that a person with a pending account gets by mail holds "<operator>-<person>", such as "13-1203".

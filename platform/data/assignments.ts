@@ -1,0 +1,208 @@
+import { dayFromToday, zonedTime } from './dates.ts';
+import { picture } from './pictures.ts';
+
+/** Something to learn that somebody is given, in the learning service's words. */
+export interface LearningItem {
+  id: number;
+  resource_type: string;
+  title: string;
+  subtitle?: string;
+  description?: string;
+  status: string;
+  location?: string;
+  time?: string;
+  due_date?: string;
+  start_date?: string;
+  end_date?: string;
+  image_url?: string;
+  url: string;
+  comment_count?: number;
+  extras?: {
+    appraiser?: string;
+    first_block_id?: number;
+    completed_percentage?: number;
+    classification_name?: string;
+    start_date?: string;
+    end_date?: string;
+    score?: number;
+  };
+}
+
+export interface Learning {
+  required: LearningItem[];
+  recommended: LearningItem[];
+  /** What they have opened in the library. */
+  launched: number[];
+  /** Bookmarked items, as "module/301". */
+  favourites: string[];
+}
+
+const item = (
+  id: number,
+  resource_type: string,
+  title: string,
+  details: Partial<LearningItem> = {},
+): LearningItem => ({
+  id,
+  resource_type,
+  title,
+  status: 'Incomplete',
+  url: `https://zuno.example.com/launch/${resource_type}/${id}`,
+  ...details,
+});
+
+const module = (id: number, title: string, details?: Partial<LearningItem>) =>
+  item(id, 'module', title, details);
+
+const booking = (
+  id: number,
+  title: string,
+  status: string,
+  days: number,
+  time: string,
+  location?: string,
+) => {
+  const [start = '', end = ''] = time.split(' - ');
+  return item(id, 'training_session_booking', title, {
+    status,
+    location,
+    time,
+    due_date: dayFromToday(days),
+    extras: { start_date: zonedTime(days, start), end_date: zonedTime(days, end) },
+  });
+};
+
+const complete = (items: LearningItem[]) => items.map((done) => ({ ...done, status: 'Complete' }));
+
+const foodSafety = module(301, 'Food safety: storing and reheating', {
+  due_date: dayFromToday(-3),
+  image_url: picture('food-safety'),
+  comment_count: 2,
+});
+const allergens = module(302, 'The 14 allergens and how to talk about them', {
+  due_date: dayFromToday(7),
+  image_url: picture('allergens'),
+  extras: { completed_percentage: 60, classification_name: 'Food and drink' },
+});
+const spotAllergens = item(303, 'knowledge_check', 'Can you spot all fourteen?', {
+  status: '',
+  due_date: dayFromToday(8),
+  image_url: picture('allergens'),
+  extras: { first_block_id: 9301 },
+});
+const sectionLead = item(304, 'goal', 'Lead a section on my own', {
+  due_date: dayFromToday(80),
+  extras: { completed_percentage: 50 },
+});
+const wineBooking = booking(
+  305,
+  'Wine service on the floor',
+  'Confirmed',
+  10,
+  '10:00 - 12:30',
+  'Cellar, Marina Hotel',
+);
+
+const basics = [
+  module(311, 'Welcome to Casa Alameda', { image_url: picture('hotel-front') }),
+  module(312, 'Fire safety for front of house', { image_url: picture('fire-safety') }),
+  module(313, 'Lifting and carrying without pain', { image_url: picture('housekeeping') }),
+  module(314, 'What we may know about our guests', { image_url: picture('reception') }),
+];
+
+const recommendations = [
+  item(501, 'additional_learning', 'Wine service: from cork to glass', {
+    status: 'Unread',
+    image_url: picture('wine-service'),
+  }),
+  module(321, 'When a guest complains: listen, fix, follow up', {
+    image_url: picture('reception'),
+    extras: { completed_percentage: 35 },
+  }),
+  module(322, 'Set a table in ninety seconds', { status: 'Unread', image_url: picture('table-setting') }),
+  module(323, 'Latte art in five steps', { status: 'Complete', image_url: picture('coffee') }),
+  item(324, 'challenge', 'Terrace quiz: who knows the guests?', {
+    image_url: picture('terrace'),
+    extras: { end_date: zonedTime(5, '22:00'), score: 120 },
+  }),
+  item(325, 'collection', 'My first ninety days', { due_date: dayFromToday(78) }),
+  item(326, 'recipe_card', 'Glazed carrots, brown butter', { image_url: picture('autumn-menu') }),
+  item(327, 'job_role', 'Sommelier', { status: 'Unread', image_url: picture('wine-service') }),
+  item(328, 'external_training', 'Sommelier, level one', {
+    location: 'Wine school, Valencia',
+    due_date: dayFromToday(45),
+  }),
+  module(329, 'Low season, high spirits: keeping a small team together when the house is half empty', {
+    status: 'Unread',
+    description: 'No picture, a long title, and a text that <b>is not meant</b> to be markup.',
+  }),
+];
+
+export const waitersLearning: Learning = {
+  required: [...complete(basics), foodSafety, allergens, spotAllergens, sectionLead, wineBooking],
+  recommended: recommendations,
+  launched: [509],
+  favourites: ['additional_learning/501', 'additional_learning/503', 'news/702'],
+};
+
+/** Every kind of item, in every state. */
+export const allKindsOfLearning: Learning = {
+  ...waitersLearning,
+  required: [
+    ...waitersLearning.required,
+    item(331, 'noticeboard', 'Uniform and shoes', { status: 'Unread', due_date: dayFromToday(-1) }),
+    module(332, 'Keys, codes and closing the house', { due_date: dayFromToday(0) }),
+    booking(333, 'First aid refresher', 'Invited', 12, '09:00 - 13:00', 'Staff canteen'),
+    booking(334, 'Knife skills with Daniel Ortega', 'Reserved', 16, '15:00 - 17:00'),
+    item(335, 'training_session', 'Tasting: the autumn menu', {
+      subtitle: 'All six dishes, with pairings',
+      location: 'Terrace restaurant',
+      time: '16:00 - 17:00',
+      due_date: dayFromToday(2),
+      start_date: zonedTime(2, '16:00'),
+      end_date: zonedTime(2, '17:00'),
+    }),
+    item(336, 'appraisal', 'Autumn conversation', {
+      due_date: dayFromToday(18),
+      extras: { appraiser: 'Jonas Lindqvist' },
+    }),
+    item(337, 'appraisal', 'Spring conversation, not planned yet', {
+      extras: { appraiser: 'Jonas Lindqvist' },
+    }),
+    item(338, 'workbook', 'Closing the house: fire and doors', {
+      status: 'Submitted',
+      due_date: dayFromToday(20),
+      image_url: picture('fire-safety'),
+    }),
+    item(339, 'competence', 'Advising on wine', {
+      due_date: dayFromToday(21),
+      description:
+        'Recommends a wine for each course, explains the choice in one sentence and offers an alternative without alcohol.',
+    }),
+    item(340, 'collection', 'Bar basics (part 2): 100% clean, Health & Safety', { status: 'Locked' }),
+    item(341, 'challenge', 'Cocktails against the clock', {
+      due_date: dayFromToday(30),
+      extras: { end_date: zonedTime(30, '23:00') },
+    }),
+    module(342, 'Who is who <script>document.title = "A title has run"</script>', {
+      due_date: dayFromToday(35),
+      image_url: picture('team'),
+    }),
+  ],
+};
+
+export const cooksLearning: Learning = {
+  required: [...complete(basics.slice(0, 2)), foodSafety, spotAllergens],
+  recommended: recommendations.slice(3, 7),
+  launched: [],
+  favourites: ['recipe_card/326'],
+};
+
+export const completedLearning: Learning = {
+  required: complete([...basics, foodSafety, allergens]),
+  recommended: recommendations,
+  launched: [502, 503],
+  favourites: [],
+};
+
+export const noLearning: Learning = { required: [], recommended: [], launched: [], favourites: [] };
