@@ -91,4 +91,11 @@ describe('MapperService', () => {
     const questions = [{ answer: () => 'Ana' }, { answer }];
     await expect(firstValueFrom(mapper.mapArray(questions, AnswerMapper))).rejects.toThrow();
   });
+
+  it('leaves out the records that cannot be mapped, and logs them', async () => {
+    const log = vi.spyOn(console, 'error').mockReturnValue();
+    const titles = of(['Wine', '\ud83c', 'Bar']);
+    expect(await firstValueFrom(titles.pipe(mapper.mapEach(encodeURIComponent)))).toEqual(['Wine', 'Bar']);
+    expect(log).toHaveBeenCalledOnce();
+  });
 });

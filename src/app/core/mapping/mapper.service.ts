@@ -1,5 +1,6 @@
 import { Injectable, Injector, Type, inject } from '@angular/core';
-import { Observable, OperatorFunction, first, forkJoin, from, isObservable, of, switchMap } from 'rxjs';
+import { Observable, OperatorFunction, first, forkJoin, from, isObservable, map, of, switchMap } from 'rxjs';
+import { LoggingService } from '../telemetry/logging.service';
 
 type Output<Target> = Target | Promise<Target> | Observable<Target>;
 
@@ -19,6 +20,7 @@ type ContextOf<Context> = undefined extends Context
 @Injectable({ providedIn: 'root' })
 export class MapperService {
   private readonly injector = inject(Injector);
+  private readonly loggingService = inject(LoggingService);
 
   map<Source, Target, Context>(
     mapper: MapperClass<Source, Target, Context>,
@@ -52,6 +54,22 @@ export class MapperService {
       const mapper = this.injector.get(start);
       return forkJoin(sources.map((source) => this.normalizeMapperOutput(mapper.map(source, rest[0]))));
     });
+  }
+
+  /** For long lists of content: a record that cannot be mapped is logged and left out, and the others stay. */
+  mapEach<Source, Target>(
+    mapRecord: (record: Source) => Target,
+  ): OperatorFunction<readonly Source[], Target[]> {
+    return map((records) =>
+      records.flatMap((record) => {
+        try {
+          return [mapRecord(record)];
+        } catch (error) {
+          this.loggingService.logError(`A record is left out: ${error}`, (error as Error).stack ?? '');
+          return [];
+        }
+      }),
+    );
   }
 
   /** The first value of a promise or a stream, or the value itself. */
