@@ -1,0 +1,23 @@
+import { Injectable } from '@angular/core';
+import { Mapper } from '@app/core';
+import { HomeCarouselItem } from './feed.models';
+import { HomeCarouselItemReply } from './feed.replies';
+
+const PICTURES = '/assets/images/shared/empty-states-illustrations/';
+
+@Injectable({ providedIn: 'root' })
+export class HomeCarouselItemMapper implements Mapper<HomeCarouselItemReply, HomeCarouselItem> {
+  map(reply: HomeCarouselItemReply): HomeCarouselItem {
+    const defaultPicture = reply.type === 'PushSurvey' ? 'carousel-survey.svg' : 'tile-news.png';
+    return {
+      type: reply.type,
+      id: reply.id,
+      publishAt: reply.publish_at,
+      title: reply.title,
+      imageUrl: reply.image_url || PICTURES + defaultPicture,
+      previewContent: reply.preview_content,
+      endDate: reply.end_date,
+      firstBlockId: reply.first_block_id,
+    };
+  }
+}

@@ -1,0 +1,16 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { ApiService, environment } from '@app/core';
+import { Observable } from 'rxjs';
+import { NewsReply } from './news.replies';
+
+/** News are kept by the learning service. */
+@Injectable({ providedIn: 'root' })
+export class NewsService {
+  private readonly api = inject(ApiService);
+  private readonly http = inject(HttpClient);
+
+  getNews(): Observable<NewsReply> {
+    return this.http.get<NewsReply>(this.api.getApiEndpoint() + environment.newsApiEndpoint);
+  }
+}
