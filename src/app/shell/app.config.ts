@@ -19,7 +19,7 @@ import {
   provideOidcAuthentication,
 } from '@app/core';
 import { CalendarDateService } from '@app/learning';
-import { KivStaffService } from '@app/time-and-attendance';
+import { KivUserDataService } from '@app/time-and-attendance';
 import { CALENDAR_DATE_SERVICE_TOKEN, CHAT_SERVICE_TOKEN, SEARCH_SERVICE_TOKEN } from '@app/ui';
 import { APP_ROUTES } from './app.routes';
 import { handleNavigationError } from './navigation-error-handler';
@@ -47,7 +47,7 @@ export const APP_CONFIG: ApplicationConfig = {
     { provide: HTTP_INTERCEPTORS, useClass: OperatorIdInterceptor, multi: true },
     provideTranslateService(),
     provideOidcAuthentication(oidcConfigFactory),
-    { provide: KIV_STAFF_SERVICE_TOKEN, useExisting: KivStaffService },
+    { provide: KIV_STAFF_SERVICE_TOKEN, useExisting: KivUserDataService },
     { provide: CHAT_CONNECTION_TOKEN, useExisting: ChatService },
     { provide: CALENDAR_DATE_SERVICE_TOKEN, useExisting: CalendarDateService },
     { provide: CHAT_SERVICE_TOKEN, useExisting: ChatService },

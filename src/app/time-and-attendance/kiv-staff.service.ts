@@ -1,47 +1,191 @@
-import { HttpClient, HttpContext } from '@angular/common/http';
+import { HttpClient, HttpContext, HttpHeaders } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import {
   ApiService,
-  ClientConfigurationService,
   MapperService,
-  ProductLabel,
   READING_REQUEST,
+  SettingsService,
+  addDays,
   environment,
+  isDayInRange,
+  readDate,
+  subtractDays,
 } from '@app/core';
-import { Observable, tap } from 'rxjs';
-import { KivUserData, KivUserDataMapper, KivUserDataReply } from './kiv-user-data.mapper';
-import { SessionRecord } from './session-record';
+import { Tile } from '@app/tiles';
+import { Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
+import { AbsenceMapper, AbsenceRecord } from './absences/absence.mapper';
+import {
+  EmployeeStatus,
+  EmployeeStatusMapper,
+  EmployeeStatusReply,
+} from './attendance/employee-status.mapper';
+import {
+  HolidayPreferenceReply,
+  HolidayPreferences,
+  HolidayPreferencesMapper,
+} from './holidays/holiday-preferences.mapper';
+import {
+  HolidaysPeriods,
+  HolidaysPeriodsMapper,
+  HolidaysPeriodsReply,
+} from './holidays/holidays-periods.mapper';
+import { AvailableActions } from './kiv-staff-types';
+import { MapperUtils } from './mapper-utils';
+import { ReplyOf } from './reply-of';
+import { ShiftProposalTileMapper } from './shift-proposals/shift-proposal-tile.mapper';
+import {
+  ShiftProposal,
+  ShiftProposalMapper,
+  ShiftProposalReply,
+} from './shift-proposals/shift-proposal.mapper';
+import { ShiftDay, ShiftDayMapper, ShiftDayReply } from './shifts/shift-day.mapper';
+import { ShiftTileMapper, ShiftTileSource } from './shifts/shift-tile.mapper';
+import { KivUserDataService } from './user-data/kiv-user-data.service';
+
+/** The holiday period that a request is about. */
+export interface HolidaysFilter {
+  activePeriodId: number;
+  unitId: number;
+  startPeriod: Date;
+  endPeriod: Date;
+}
 
 /** The app's client of the time-and-attendance service. */
 @Injectable({ providedIn: 'root' })
 export class KivStaffService {
   private readonly api = inject(ApiService);
-  private readonly clientConfigurationService = inject(ClientConfigurationService);
   private readonly http = inject(HttpClient);
   private readonly mapper = inject(MapperService);
-  private readonly userData = new SessionRecord(() => this.loadUserData());
+  private readonly mapperUtils = inject(MapperUtils);
+  private readonly settingsService = inject(SettingsService);
+  private readonly userDataService = inject(KivUserDataService);
 
   /** The user's record at the active operator, and every change of it. Null while there is none. */
-  readonly kivUserData$ = this.userData.changes$;
+  readonly kivUserData$ = this.userDataService.kivUserData$;
 
-  /** The user's record once; null when it can't be loaded. */
-  getUserData(): Observable<KivUserData | null> {
-    return this.userData.answer$;
+  /** Null when it can't be loaded. */
+  getEmployeeStatusWithoutUnit(): Observable<EmployeeStatus | null> {
+    const path = environment.kivTimeAttendanceStaffEmployeeStatusWithoutUnitApiEndpoint;
+    return this.get<EmployeeStatusReply>(path).pipe(
+      this.mapper.map(EmployeeStatusMapper),
+      catchError(() => of(null)),
+    );
   }
 
-  /** The record that is kept doesn't know yet what the user has just accepted. */
-  confirmLegalNotice(): void {
-    this.userData.update({ legalWarning: true });
+  /** The day of the next shift; null when there is none, or none to be had. */
+  getNextShift(): Observable<ShiftDay | null> {
+    return this.get<ShiftDayReply>(environment.kivShiftStaffNextShiftsApiEndpoint).pipe(
+      this.mapper.map(ShiftDayMapper),
+      catchError(() => of(null)),
+    );
   }
 
-  private loadUserData(): Observable<KivUserData> {
-    const url = this.api.getKivApiEndpoint() + environment.kivStaffInfoUserDataApiEndpoint;
+  /** The shift plan, as many weeks back and ahead as the operator shows. */
+  getShifts(): Observable<ShiftDay[]> {
+    const weeksAgo = this.settingsService.getSettingValue('shiftsWeeksAgo') || 0;
+    const futureWeeks = this.settingsService.getSettingValue('shiftsFutureWeeks') || 1;
+    return this.get<ShiftDayReply[]>(environment.kivShiftStaffShiftsApiEndpoint).pipe(
+      this.mapper.mapArray(ShiftDayMapper),
+      map((days) => {
+        const today = new Date();
+        const [from, to] = [subtractDays(today, 7 * weeksAgo), addDays(today, 7 * futureWeeks)];
+        return days.filter(({ businessDate }) => {
+          const day = readDate(businessDate);
+          return day && isDayInRange(day, from, to);
+        });
+      }),
+    );
+  }
+
+  /** What an employee at work can do, and nobody else. */
+  getWorkingActions(): AvailableActions[] {
+    return [
+      AvailableActions.BreakIn,
+      AvailableActions.BreakOut,
+      AvailableActions.ClockOut,
+      AvailableActions.SwitchJob,
+      AvailableActions.ClockOutQR,
+      AvailableActions.ClockOutGPS,
+    ];
+  }
+
+  /** Today's clock-in of an employee at work, then the next shift. */
+  getWorkingAndNextShiftTiles(): Observable<Tile[]> {
+    return forkJoin([this.getEmployeeStatusWithoutUnit(), this.getNextShift()]).pipe(
+      switchMap(([employeeStatus, nextShift]) => {
+        if (!employeeStatus) return of([]);
+        const { attendanceControl, availableActionsList } = employeeStatus;
+        const workingAction = this.getWorkingActions();
+        const isWorking = availableActionsList?.some((action) => workingAction.includes(action));
+        const hasNextShift = nextShift?.shifts.at(0)?.startDate != null;
+
+        const sources: ShiftTileSource[] = [];
+        // Without a clock-in this tile would be about the next shift, too.
+        if (isWorking && (attendanceControl?.length || !hasNextShift)) {
+          sources.push({ employeeStatus, workingAction, nextShift });
+        }
+        if (hasNextShift) sources.push({ employeeStatus, workingAction: [], nextShift });
+        return this.mapper.mapArray(sources, ShiftTileMapper);
+      }),
+    );
+  }
+
+  getShiftProposalByEmployeeId(): Observable<ShiftProposal[]> {
+    const path = environment.shiftProposalEmployeeShiftProposalByEmployeeId;
+    return this.query<ShiftProposalReply[]>(path, {}).pipe(
+      this.mapper.map(ShiftProposalMapper),
+      catchError(() => of([])),
+    );
+  }
+
+  /** The proposals that wait for an answer, the earliest shift first. */
+  getShiftProposalsTilesList(): Observable<Tile[]> {
+    return this.getShiftProposalByEmployeeId().pipe(
+      map((proposals) => this.mapperUtils.filterCurrentShiftProposals(proposals)),
+      this.mapper.mapArray(ShiftProposalTileMapper),
+      catchError(() => of([])),
+    );
+  }
+
+  getAbsences(employeeId: number, unitId: number): Observable<AbsenceRecord[]> {
+    const body = { EmployeeId: employeeId, Units: [unitId] };
+    // The types' names come in the language of the device, which may be none of the app's.
+    const headers = new HttpHeaders({ Lang: navigator.language.split(/[-_]/)[0] });
+    return this.query<ReplyOf<AbsenceRecord>[]>(environment.getAbsenteeismIncidences, body, headers).pipe(
+      this.mapper.mapArray(AbsenceMapper),
+      catchError(() => of([])),
+    );
+  }
+
+  getHolidaysPeriods(): Observable<HolidaysPeriods> {
+    return this.get<HolidaysPeriodsReply>(environment.kivHolidaysStaffHolidaysPeriods).pipe(
+      this.mapper.map(HolidaysPeriodsMapper),
+    );
+  }
+
+  /** The requests for holidays that have been answered. */
+  getHolidaysConfirmation(filter: HolidaysFilter): Observable<HolidayPreferences> {
+    const body = {
+      ActivePeriodId: filter.activePeriodId,
+      UnitId: filter.unitId,
+      StartPeriod: filter.startPeriod,
+      EndPeriod: filter.endPeriod,
+    };
+    const path = environment.postKivHolidaysStaffConfirmationDataApiEndpoint;
+    return this.query<HolidayPreferenceReply[]>(path, body).pipe(
+      map((preferences) => ({ MaxNumberOfPreference: preferences.length, Preferences: preferences })),
+      this.mapper.map(HolidayPreferencesMapper),
+      catchError(() => of({ maxNumberOfPreference: 0, preferences: [] })),
+    );
+  }
+
+  private get<Reply>(path: string): Observable<Reply> {
+    return this.http.get<Reply>(this.api.getKivApiEndpoint() + path);
+  }
+
+  /** Asks by POST, which changes nothing here. */
+  private query<Reply>(path: string, body: object, headers?: HttpHeaders): Observable<Reply> {
     const context = new HttpContext().set(READING_REQUEST, true);
-    return this.http
-      .post<KivUserDataReply>(url, null, { context })
-      .pipe(
-        this.mapper.map(KivUserDataMapper),
-        tap({ error: () => this.clientConfigurationService.reportFailure(ProductLabel.Kiv) }),
-      );
+    return this.http.post<Reply>(this.api.getKivApiEndpoint() + path, body, { context, headers });
   }
 }

@@ -77,6 +77,8 @@ export interface Tile {
   totalDays?: number;
   holidayBalance?: number;
   isShiftProposal?: boolean;
+  /** Whether the proposal can still be answered. */
+  isCurrent?: boolean;
   /** The user's answer: a `ShiftProposalStatus`. */
   statusProposalEmployee?: number;
   idProposal?: number;

@@ -3,8 +3,8 @@ import { Injectable, inject } from '@angular/core';
 import { ANSWER_TIMEOUT_MS, ApiService, MapperService, environment } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { Observable, catchError, map, of, switchMap, tap } from 'rxjs';
-import { KivStaffService } from '../kiv-staff.service';
 import { SessionRecord } from '../session-record';
+import { KivUserDataService } from '../user-data/kiv-user-data.service';
 import { AboutModalType } from './about-modal-type';
 import { LegalNotice, LegalNoticeMapper, LegalNoticeReply } from './legal-notice.mapper';
 
@@ -13,7 +13,7 @@ import { LegalNotice, LegalNoticeMapper, LegalNoticeReply } from './legal-notice
 export class AboutService {
   private readonly api = inject(ApiService);
   private readonly http = inject(HttpClient);
-  private readonly kivStaffService = inject(KivStaffService);
+  private readonly userDataService = inject(KivUserDataService);
   private readonly mapper = inject(MapperService);
   private readonly modalService = inject(OrvelModalService);
   private readonly legalNotice = new SessionRecord(() => this.loadLegalNotice());
@@ -33,7 +33,7 @@ export class AboutService {
         return this.http.post<unknown>(url, null, { params, timeout: ANSWER_TIMEOUT_MS });
       }),
       map((reply) => reply ?? true),
-      tap((isAccepted) => isAccepted && this.kivStaffService.confirmLegalNotice()),
+      tap((isAccepted) => isAccepted && this.userDataService.confirmLegalNotice()),
       catchError(() => of(false)),
     );
   }

@@ -5,7 +5,7 @@ import { TestBed } from '@angular/core/testing';
 import { InitializationService, NotificationService } from '@app/core';
 import { controlNamed, provideTexts, useSettings } from '@app/core/testing';
 import { firstValueFrom } from 'rxjs';
-import { KivStaffService } from '../kiv-staff.service';
+import { KivUserDataService } from '../user-data/kiv-user-data.service';
 import { LegalNoticeComponent } from './legal-notice.component';
 
 const NOTICE_URL = 'https://kiv.test/v5/api/StaffInfo/LegalNotice';
@@ -62,7 +62,7 @@ describe('LegalNoticeComponent', () => {
 
   it('opens the products once the ticked notice is accepted, whatever the service replies', async () => {
     const { server, press } = await openPage();
-    TestBed.inject(KivStaffService).getUserData().subscribe();
+    TestBed.inject(KivUserDataService).getUserData().subscribe();
     server.expectOne('https://kiv.test/v5/api/StaffInfo/UserData').flush({ Id: 1, LegalWarning: false });
     await press('Accept Legal Notice');
     server.expectNone(ACCEPT_URL);
@@ -72,7 +72,7 @@ describe('LegalNoticeComponent', () => {
     server.expectOne(ACCEPT_URL).flush(null);
     await expect.poll(() => steps).toEqual([true, 'configuration', 'first page']);
     // The next start of the configuration must not ask once more.
-    const userData = await firstValueFrom(TestBed.inject(KivStaffService).getUserData());
+    const userData = await firstValueFrom(TestBed.inject(KivUserDataService).getUserData());
     expect(userData?.legalWarning).toBe(true);
   });
 

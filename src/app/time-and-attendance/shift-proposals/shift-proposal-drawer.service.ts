@@ -1,17 +1,31 @@
 import { Injectable } from '@angular/core';
+import { Tile } from '@app/tiles';
 import { BehaviorSubject } from 'rxjs';
+import { CalendarTile } from '../calendar/calendar-tile';
 
 /** The shift proposal that the drawer shows; null while it is closed. */
 @Injectable({ providedIn: 'root' })
 export class ShiftProposalDrawerService {
-  private readonly shiftProposal = new BehaviorSubject<object | null>(null);
-  readonly shiftProposal$ = this.shiftProposal.asObservable();
+  private readonly shiftProposal = new BehaviorSubject<CalendarTile | Tile | null>(null);
+  private readonly shiftProposalAction = new BehaviorSubject<'accepted' | 'rejected' | null>(null);
 
-  shiftFinderProposal(proposal: object): void {
+  readonly shiftProposal$ = this.shiftProposal.asObservable();
+  /** The last answer that the employee gave in the drawer. */
+  readonly shiftProposalAction$ = this.shiftProposalAction.asObservable();
+
+  shiftFinderProposal(proposal: CalendarTile | Tile): void {
     this.shiftProposal.next(proposal);
   }
 
   closeDrawer(): void {
     this.shiftProposal.next(null);
+  }
+
+  onAcceptAction(): void {
+    this.shiftProposalAction.next('accepted');
+  }
+
+  onRejectAction(): void {
+    this.shiftProposalAction.next('rejected');
   }
 }

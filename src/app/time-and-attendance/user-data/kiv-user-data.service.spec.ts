@@ -3,18 +3,18 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { ClientConfigurationService, NotificationService, SessionService, SettingsService } from '@app/core';
 import { provideTexts, useSettings } from '@app/core/testing';
-import { KivStaffService } from './kiv-staff.service';
+import { KivUserDataService } from './kiv-user-data.service';
 
 const USER_DATA_URL = 'https://kiv.test/v5/api/StaffInfo/UserData';
 
-describe('KivStaffService', () => {
+describe('KivUserDataService', () => {
   useSettings({ kivApiEndpoint: 'https://kiv.test' });
 
   function setUp() {
     TestBed.configureTestingModule({
       providers: [provideHttpClient(), provideHttpClientTesting(), provideTexts()],
     });
-    const staff = TestBed.inject(KivStaffService);
+    const staff = TestBed.inject(KivUserDataService);
     const server = TestBed.inject(HttpTestingController);
     const answers: unknown[] = [];
     return {

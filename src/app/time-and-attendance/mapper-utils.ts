@@ -1,0 +1,56 @@
+import { Injectable, inject } from '@angular/core';
+import { DateFormat, OrvelDatePipe, SettingsService, readDate, startOfDay, toUtcMidnight } from '@app/core';
+import { CALENDAR_COLORS, CalendarTile } from './calendar/calendar-tile';
+import { ShiftProposalStatus } from './kiv-staff-types';
+import { ShiftProposal } from './shift-proposals/shift-proposal.mapper';
+import { ShiftRecord } from './shifts/shift.mapper';
+
+/** What the mappers of shifts and proposals have in common. */
+@Injectable({ providedIn: 'root' })
+export class MapperUtils {
+  private readonly datePipe = inject(OrvelDatePipe);
+  private readonly settingsService = inject(SettingsService);
+
+  transformToDate(date: Date | string | null | undefined, format: DateFormat): string {
+    return this.datePipe.transform(date, format);
+  }
+
+  /** What all calendar entries say of their day. */
+  getDayFields(day: Date): CalendarTile {
+    return {
+      weekDay: this.transformToDate(day, 'weekDay'),
+      date: this.transformToDate(day, 'dayOfMonth'),
+      dueDate: startOfDay(day),
+      businessDate: day.toDateString(),
+      bGColor: CALENDAR_COLORS.base50,
+    };
+  }
+
+  /** "08:00 - 16:00", or the start alone. */
+  getTimes(start: string, end?: string | null): string {
+    const time = this.transformToDate(start, 'shortTime');
+    return end ? `${time} - ${this.transformToDate(end, 'shortTime')}` : time;
+  }
+
+  /** Some operators don't promise when a shift ends. */
+  getShiftTimes({ startDate, endDate }: ShiftRecord): string {
+    return this.getTimes(
+      startDate,
+      this.settingsService.isSettingEnabled('notShowEndShift') ? null : endDate,
+    );
+  }
+
+  filterPendingToShow({ status, statusProposalEmployee }: ShiftProposal): boolean {
+    return status === ShiftProposalStatus.PENDING && statusProposalEmployee === ShiftProposalStatus.PENDING;
+  }
+
+  /** Those that still wait for the employee, the earliest shift first. They expire with the day. */
+  filterCurrentShiftProposals(proposals: readonly ShiftProposal[]): ShiftProposal[] {
+    const today = toUtcMidnight(new Date());
+    return proposals
+      .filter(
+        (proposal) => this.filterPendingToShow(proposal) && readDate(proposal.expirationDateUTC)! > today,
+      )
+      .sort((first, second) => (first.shiftStartDate < second.shiftStartDate ? -1 : 1));
+  }
+}
