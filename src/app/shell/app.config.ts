@@ -19,6 +19,7 @@ import {
   provideOidcAuthentication,
 } from '@app/core';
 import { CalendarDateService } from '@app/learning';
+import { TILE_CARDS_LOADER } from '@app/tiles';
 import { KivUserDataService } from '@app/time-and-attendance';
 import { CALENDAR_DATE_SERVICE_TOKEN, CHAT_SERVICE_TOKEN, SEARCH_SERVICE_TOKEN } from '@app/ui';
 import { APP_ROUTES } from './app.routes';
@@ -52,6 +53,10 @@ export const APP_CONFIG: ApplicationConfig = {
     { provide: CALENDAR_DATE_SERVICE_TOKEN, useExisting: CalendarDateService },
     { provide: CHAT_SERVICE_TOKEN, useExisting: ChatService },
     { provide: SEARCH_SERVICE_TOKEN, useExisting: SearchService },
+    {
+      provide: TILE_CARDS_LOADER,
+      useValue: async () => (await import('@app/tiles/cards/tile-cards')).TILE_CARDS,
+    },
     { provide: ErrorHandler, useClass: TelemetryErrorHandler },
     provideAppInitializer(initRemoteConfigAndAuth),
     provideAppInitializer(initLocalesAndTranslations),

@@ -12,9 +12,11 @@ export interface TileCard {
   inputs?: readonly TileCardInput[];
   /** Shown by the browser while the pointer rests on the tile. */
   hoverText?: 'title' | 'title and type';
+  /** A tap beside its buttons does nothing. */
+  hasOnlyButtons?: boolean;
 }
 
-/** By `type`, or by `feedItemType` for what has no type. */
+/** By `type`, or by `feedItemType` for what has no type. Bookings of training sessions have an entry of their own. */
 export type TileCards = Readonly<Record<string, TileCard | undefined>>;
 
 /** Fetches the cards of all kinds at once. They know every area of the app, so the app provides them from above. */

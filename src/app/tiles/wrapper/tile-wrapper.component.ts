@@ -1,0 +1,115 @@
+import { NgComponentOutlet } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DOCUMENT,
+  afterNextRender,
+  computed,
+  inject,
+  input,
+} from '@angular/core';
+import { I18nPipe, I18nService, NavigationLink } from '@app/core';
+import { ButtonComponent, SkeletonComponent } from '@app/ui/components';
+import { AccessibilityIds } from '../model/accessibility-ids';
+import { isStatus } from '../model/status-words';
+import { Tile } from '../model/tile';
+import { LEARNING_TILE_TYPES, SCHEDULE_TILE_TYPES } from '../model/tile-types';
+import { TileCardsService } from './tile-cards.service';
+
+/** The frame of a tile, with the card for its kind of item. Without a tile it frames what the screen puts inside. */
+@Component({
+  selector: 'orvel-tile-wrapper',
+  imports: [ButtonComponent, I18nPipe, NgComponentOutlet, SkeletonComponent],
+  templateUrl: './tile-wrapper.component.html',
+  styleUrl: './tile-wrapper.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TileWrapperComponent {
+  private readonly cardsService = inject(TileCardsService);
+  private readonly i18nService = inject(I18nService);
+  private readonly document = inject(DOCUMENT);
+
+  readonly tile = input<Tile>();
+  readonly isBordered = input(false);
+  readonly isRead = input(false);
+  readonly isLocked = input(false);
+  readonly isStripped = input(false);
+  readonly isNoEffects = input(false);
+
+  // Handed on to the cards that ask for them.
+  readonly showButtons = input(false);
+  readonly navigationOption = input<NavigationLink>();
+  readonly collectionTitle = input<string>();
+  readonly allowNavigation = input(true);
+  readonly forcedNavigation = input(false);
+
+  protected readonly cards = this.cardsService.cards;
+  protected readonly hasFailed = this.cardsService.hasFailed;
+  /** Where the Enter key went down. */
+  protected pressed: EventTarget | null = null;
+
+  protected readonly card = computed(() => {
+    const { type, feedItemType, isBooking } = this.tile() ?? {};
+    const kind = type === 'training-session' && isBooking ? 'training-session-booking' : type;
+    return this.cards()?.[kind ?? feedItemType ?? ''];
+  });
+
+  protected readonly cardInputs = computed(() => {
+    const { tileInput = 'tile', inputs = [] } = this.card() ?? {};
+    return { [tileInput]: this.tile(), ...Object.fromEntries(inputs.map((name) => [name, this[name]()])) };
+  });
+
+  protected readonly hoverText = computed(() => {
+    const { title = '', type = '' } = this.tile() ?? {};
+    const hoverText = this.card()?.hoverText;
+    return hoverText && (hoverText === 'title' ? title : title + type);
+  });
+
+  protected readonly isBorderedTile = computed(() => {
+    const { type = '', imageUrl } = this.tile() ?? {};
+    return (LEARNING_TILE_TYPES.includes(type) && !imageUrl) || SCHEDULE_TILE_TYPES.includes(type);
+  });
+
+  protected readonly isStatusRead = computed(() =>
+    isStatus(this.tile()?.status, 'noticeboard.read-status-value', this.i18nService),
+  );
+
+  protected readonly isStrippedTile = computed(() => {
+    const { type, isBooking, status } = this.tile() ?? {};
+    const waitingList = 'training-session-bookings.waiting-list-status-value';
+    return type === 'training-session' && !!isBooking && isStatus(status, waitingList, this.i18nService);
+  });
+
+  protected readonly collectionItemStatus = computed(() => {
+    const { isLocked, statusValue } = this.tile() ?? {};
+    if (isLocked) return 'locked';
+    return statusValue?.toLowerCase() === 'complete' ? 'complete' : 'incomplete';
+  });
+
+  protected readonly isLink = computed(
+    () => !!this.card() && !this.card()?.hasOnlyButtons && this.allowNavigation() && !this.isLocked(),
+  );
+
+  constructor() {
+    afterNextRender(() => void this.cardsService.load());
+  }
+
+  /** Only for a press that began here: the one that closed a drawer ends on the tile that had opened it. */
+  protected showActiveTab(release: Event): void {
+    const box = release.target as Element;
+    const isWholePress = box === this.pressed;
+    this.pressed = null;
+    if (isWholePress && box.matches(':focus-visible')) this.open(release);
+  }
+
+  /** For what reaches the box itself: the Enter key, a click by a screen reader, a tap on the edge. */
+  protected open({ target, currentTarget }: Event): void {
+    if (target !== currentTarget || this.isLocked()) return;
+    const trigger = `[id="${AccessibilityIds.masterTileTrigger}"]`;
+    (target as Element).querySelector<HTMLElement>(trigger)?.click();
+  }
+
+  protected reload(): void {
+    this.document.location.reload();
+  }
+}
