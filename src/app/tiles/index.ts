@@ -1,3 +1,5 @@
+export * from './learning-items/learning-item-tile.mapper';
+export * from './learning-items/learning-item.replies';
 export * from './model/accessibility-ids';
 export * from './model/learning-vocabulary';
 export * from './model/slug-title';

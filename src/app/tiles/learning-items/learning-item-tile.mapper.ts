@@ -1,0 +1,103 @@
+import { Injectable, inject } from '@angular/core';
+import { I18nService, LearningSection, environment, readDate, startOfDay } from '@app/core';
+import { toSlugTitle } from '../model/slug-title';
+import { isStatus } from '../model/status-words';
+import { Tile } from '../model/tile';
+import { toTileType } from '../model/tile-types';
+import { CompletedLearningItemReply, LearningItemReply } from './learning-item.replies';
+
+const CHALLENGE_PICTURE = '/assets/images/shared/empty-states-illustrations/challenge-thumbnail.png';
+
+/** Turns what the learning service lists into tiles. */
+@Injectable({ providedIn: 'root' })
+export class LearningItemTileMapper {
+  private readonly i18n = inject(I18nService);
+
+  /** The category is the list that the item was fetched for. */
+  mapLearningItemToTile(item: LearningItemReply, assignmentCategory?: LearningSection): Tile {
+    const tile = { ...mapCommonFields(item), assignmentCategory };
+    const { resource_type: type, extras } = item;
+    if (type === 'training_session') return tile;
+    return {
+      ...tile,
+      isOverdue: !!tile.dueDate && tile.dueDate < startOfDay(new Date()) && this.isOpen(item),
+      imageUrl: type === 'challenge' ? item.image_url || CHALLENGE_PICTURE : item.image_url,
+      firstBlockId: type === 'knowledge_check' ? extras?.first_block_id : undefined,
+      completedPercentage: extras?.completed_percentage,
+      score: extras?.score ?? null,
+      challengeEndDate: readDate(extras?.end_date),
+      extras: { classification: extras?.classification_name, ...readPeriod(extras) },
+    };
+  }
+
+  /** The schedule shows neither pictures nor what is overdue. */
+  mapScheduleItemToTile(item: LearningItemReply): Tile {
+    const tile = mapCommonFields(item);
+    const { resource_type: type, extras } = item;
+    if (type === 'training_session') return tile;
+    return {
+      ...tile,
+      completedPercentage: extras?.completed_percentage || (type === 'goal' ? 0 : null),
+      extras: tile.isBooking ? readPeriod(extras) : { classification: extras?.classification_name },
+    };
+  }
+
+  mapCompletedLearningItemToTile(item: CompletedLearningItemReply): Tile {
+    return {
+      id: item.learning_item_id,
+      type: toTileType(item.resource_type),
+      learningType: item.sub_resource_type,
+      title: item.title,
+      slugTitle: encodeURIComponent(item.title), // their addresses keep brackets
+      status: item.status,
+      isFavourite: item.favourite,
+      durationMins: 0,
+      isBitesizeLearning: item.resource_type === 'bitesize_resource',
+      imageUrl: item.image_url,
+    };
+  }
+
+  private isOpen({ status }: LearningItemReply): boolean {
+    return (
+      isStatus(status, 'common.incomplete', this.i18n) ||
+      isStatus(status, 'noticeboard.status-unread', this.i18n)
+    );
+  }
+}
+
+/** What all lists show of an item. */
+function mapCommonFields(item: LearningItemReply): Tile {
+  const dueDate = readDate(item.due_date);
+  const tile = {
+    id: item.id,
+    type: toTileType(item.resource_type),
+    title: item.title,
+    slugTitle: toSlugTitle(item.title),
+    dueDate: dueDate && startOfDay(dueDate),
+    time: item.time,
+    location: item.location,
+  };
+  if (item.resource_type === 'training_session') {
+    return {
+      ...tile,
+      description: item.subtitle,
+      status: '',
+      url: environment.trainingSessionByIdApiEndpoint.replace('{0}', String(item.id)),
+      extras: readPeriod(item),
+    };
+  }
+  return {
+    ...tile,
+    ...(item.resource_type === 'training_session_booking' && { type: 'training-session', isBooking: true }),
+    description: item.description,
+    status: item.status,
+    commentCount: item.comment_count ?? 0,
+    isFavourite: item.favourite,
+    appraiser: item.extras?.appraiser,
+    url: item.url,
+  };
+}
+
+function readPeriod(period?: Pick<LearningItemReply, 'start_date' | 'end_date'> | null) {
+  return { startDate: readDate(period?.start_date), endDate: readDate(period?.end_date) };
+}
