@@ -1,0 +1,25 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { ApiService, MapperService, environment } from '@app/core';
+import { LearningItemReply, LearningItemTileMapper, Tile } from '@app/tiles';
+import { Observable } from 'rxjs';
+
+@Injectable({ providedIn: 'root' })
+export class TrainingSessionService {
+  private readonly api = inject(ApiService);
+  private readonly http = inject(HttpClient);
+  private readonly mapper = inject(MapperService);
+  private readonly tileMapper = inject(LearningItemTileMapper);
+
+  /** The sessions that the user could attend. */
+  getTrainingSessions(): Observable<Tile[]> {
+    const url = this.api.getApiEndpoint() + environment.trainingSessionsApiEndpoint;
+    return this.http
+      .get<Omit<LearningItemReply, 'resource_type'>[]>(url)
+      .pipe(
+        this.mapper.mapEach((session) =>
+          this.tileMapper.mapLearningItemToTile({ ...session, resource_type: 'training_session' }),
+        ),
+      );
+  }
+}
