@@ -9,15 +9,6 @@ import {
 import { dayFromToday } from './dates.ts';
 import { ACADEMY, BRASA, CASA_ALAMEDA, LIMONAR, MUELLE, NOMADA, type Operator } from './operators.ts';
 import { picture } from './pictures.ts';
-import {
-  barWork,
-  noWork,
-  waitersWork,
-  workOnBreak,
-  workUnderWay,
-  workWithProposals,
-  type Work,
-} from './shifts.ts';
 
 /** Every demo user's password. */
 export const PASSWORD = 'alameda';
@@ -62,11 +53,9 @@ export interface Account {
   hasAcceptedLegalNotice: boolean;
   remainingRecognitions: number;
   learning: Learning;
-  work: Work;
-  answeredSurveys: number[];
 }
 
-type AccountOptions = Pick<Account, 'signIn' | 'operators' | 'learning' | 'work'> & Partial<Account>;
+type AccountOptions = Pick<Account, 'signIn' | 'operators' | 'learning'> & Partial<Account>;
 
 const account = (name: string, options: AccountOptions): Account => ({
   email: `${name}@casa-alameda.com`,
@@ -78,11 +67,8 @@ const account = (name: string, options: AccountOptions): Account => ({
   acceptsReviews: true,
   hasAcceptedLegalNotice: true,
   remainingRecognitions: 5,
-  answeredSurveys: [],
   ...options,
-  // What one person changes is no other's.
-  learning: structuredClone(options.learning),
-  work: structuredClone(options.work),
+  learning: structuredClone(options.learning), // what one person changes is no other's
 });
 
 export const people = (): Person[] => [
@@ -102,8 +88,6 @@ export const people = (): Person[] => [
       signIn: 'learning token',
       operators: [CASA_ALAMEDA, ACADEMY],
       learning: waitersLearning,
-      work: waitersWork,
-      answeredSurveys: [62, 63],
     }),
   },
   {
@@ -122,7 +106,6 @@ export const people = (): Person[] => [
       signIn: 'platform token',
       operators: [CASA_ALAMEDA, BRASA, LIMONAR, ACADEMY],
       learning: allKindsOfLearning,
-      work: workWithProposals,
     }),
   },
   {
@@ -141,7 +124,6 @@ export const people = (): Person[] => [
       operators: [CASA_ALAMEDA, MUELLE, NOMADA, LIMONAR],
       pendingOperators: [LIMONAR],
       learning: waitersLearning,
-      work: barWork,
     }),
   },
   {
@@ -157,7 +139,6 @@ export const people = (): Person[] => [
       signIn: 'platform token',
       operators: [CASA_ALAMEDA],
       learning: cooksLearning,
-      work: noWork,
       mustRenewPassword: true,
       hasAcceptedLegalNotice: false,
     }),
@@ -178,7 +159,6 @@ export const people = (): Person[] => [
       signIn: 'platform token',
       operators: [CASA_ALAMEDA, BRASA],
       learning: waitersLearning,
-      work: workUnderWay,
     }),
   },
   {
@@ -196,7 +176,6 @@ export const people = (): Person[] => [
       signIn: 'platform token',
       operators: [CASA_ALAMEDA],
       learning: cooksLearning,
-      work: workOnBreak,
     }),
   },
   {
@@ -211,8 +190,6 @@ export const people = (): Person[] => [
       signIn: 'platform token',
       operators: [CASA_ALAMEDA],
       learning: completedLearning,
-      work: noWork,
-      answeredSurveys: [61, 62, 63],
     }),
   },
   {
@@ -223,20 +200,13 @@ export const people = (): Person[] => [
     department: 'Reception',
     house: HOTEL,
     startDate: dayFromToday(-90),
-    account: account('bo', {
-      signIn: 'platform token',
-      operators: [NOMADA],
-      learning: noLearning,
-      work: noWork,
-    }),
+    account: account('bo', { signIn: 'platform token', operators: [NOMADA], learning: noLearning }),
   },
 ];
 
 export type User = Person & { account: Account };
 
 export const isUser = (person: Person): person is User => !!person.account;
-
-export const fullName = ({ firstName, lastName }: Person) => `${firstName} ${lastName}`.trim();
 
 export const findUser = (people: Person[], email: string, password: string) =>
   people

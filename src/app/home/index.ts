@@ -1,0 +1,2 @@
+export * from './lists/required-overview.mapper';
+export * from './lists/tiles.service';
