@@ -26,6 +26,7 @@ const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
   'page-columns': () => import('./sections/page-columns.section'),
   progress: () => import('./sections/progress.section'),
   selects: () => import('./sections/selects.section'),
+  sliders: () => import('./sections/sliders.section'),
   'small-buttons': () => import('./sections/small-buttons.section'),
   'system-messages': () => import('./sections/system-messages.section'),
   tables: () => import('./sections/tables.section'),
