@@ -25,6 +25,7 @@ const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
   notices: () => import('./sections/notices.section'),
   'page-columns': () => import('./sections/page-columns.section'),
   progress: () => import('./sections/progress.section'),
+  rows: () => import('./sections/rows.section'),
   selects: () => import('./sections/selects.section'),
   sliders: () => import('./sections/sliders.section'),
   'small-buttons': () => import('./sections/small-buttons.section'),
