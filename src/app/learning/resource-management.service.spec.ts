@@ -1,5 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Capacitor } from '@capacitor/core';
+import { AuthService } from '@app/core';
+import { provideTexts } from '@app/core/testing';
 import { ResourceManagementService } from './resource-management.service';
 
 const { openInSystemBrowser, openInWebView } = vi.hoisted(() => ({
@@ -16,34 +18,49 @@ vi.mock('@capacitor/inappbrowser', () => ({
 const HELP = 'https://help.test/pavo';
 
 describe('ResourceManagementService', () => {
+  let service: ResourceManagementService;
+  beforeEach(() => {
+    TestBed.configureTestingModule({ providers: [provideTexts()] });
+    service = TestBed.inject(ResourceManagementService);
+  });
+
   it.each([
     { platform: 'web', launched: 'window', inApp: 'window' },
     { platform: 'android', launched: 'window', inApp: 'web view' },
     { platform: 'ios', launched: 'system browser', inApp: 'web view' },
   ])('opens pages in a browser that suits the platform: $platform', async ({ platform, launched, inApp }) => {
     vi.spyOn(Capacitor, 'getPlatform').mockReturnValue(platform);
-    vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(platform !== 'web');
     const opened: string[] = [];
     const noteAs = (place: string) => async (page: { url: string }) =>
       void opened.push(`${place} ${page.url}`);
     openInSystemBrowser.mockImplementation(noteAs('system browser'));
     openInWebView.mockImplementation(noteAs('web view'));
-    vi.spyOn(window, 'open').mockImplementation((url, _target, features) => {
+    vi.spyOn(window, 'open').mockImplementation((url) => {
       opened.push(`window ${url}`);
-      expect(features).toBe('noopener');
-      return null;
+      return {} as Window;
     });
 
-    const service = TestBed.inject(ResourceManagementService);
     await service.launchLink(HELP);
     await service.inAppBrowserOpen(HELP);
     expect(opened).toEqual([`${launched} ${HELP}`, `${inApp} ${HELP}`]);
-
-    await service.launchLink('javascript:alert(1)');
-    await service.inAppBrowserOpen('');
-    expect(opened).toHaveLength(2);
-
-    openInSystemBrowser.mockRejectedValue(new Error('no browser'));
-    await expect(service.launchLink(HELP)).resolves.toBe('');
   });
+
+  it.each([
+    { address: `${HELP}/7.pdf`, opened: `${HELP}/7.pdf?access_code=a%26b` },
+    { address: `${HELP}?key=%2F+x#page=2`, opened: `${HELP}?key=%2F+x&access_code=a%26b#page=2` },
+  ])('opens the download $address with the access code', async ({ address, opened }) => {
+    vi.spyOn(TestBed.inject(AuthService), 'getAccessCode').mockReturnValue('a&b');
+    const open = vi.spyOn(window, 'open').mockReturnValue({} as Window);
+    expect(await service.launchModuleDownload(address)).toBe('The item has been downloaded.');
+    expect(open).toHaveBeenCalledWith(opened, '_blank');
+  });
+
+  it.each([HELP, 'javascript:alert(1)', ''])(
+    'fails with a message when "%s" does not open',
+    async (address) => {
+      vi.spyOn(window, 'open').mockReturnValue(null);
+      await expect(service.launchModuleDownload(address)).rejects.toThrow('Download error');
+      await expect(service.launchModuleCertificate(address)).rejects.toThrow('An error occurred downloading');
+    },
+  );
 });

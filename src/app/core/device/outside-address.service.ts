@@ -1,26 +1,59 @@
 import { Injectable, inject } from '@angular/core';
-import { I18nService } from '../translation/i18n.service';
 import { NotificationService } from '../notifications/notification.service';
+import { environment } from '../settings/environment';
 import { openInWebView } from './in-app-browser';
+import { openWindow } from './open-window';
 import { hasPhoneShell } from './phone-shell';
 
+type Address = string | null | undefined;
+type PhoneBrowser = (address: string) => unknown;
+
 /**
- * Opens what lies outside the app. Addresses come from services and operators, so only web pages open, and they get
- * no hold of the app's window. The user hears of an address that can't be opened.
+ * Opens what lies outside the app: in a new window, on a phone in the app's own browser unless the caller names
+ * another. Addresses come from services and operators, so only web pages open, and they get no hold of the app.
+ *
+ * Call it in the tap itself, with the promise of an address that a service has yet to tell: browsers refuse windows
+ * that come later.
  */
 @Injectable({ providedIn: 'root' })
 export class OutsideAddressService {
-  private readonly i18n = inject(I18nService);
-  private readonly notifications = inject(NotificationService);
+  private readonly notificationService = inject(NotificationService);
 
-  /** In the app's own browser on a phone, else in a new window. False when nothing has opened. */
-  async open(address: string | null | undefined): Promise<boolean> {
-    if (!address || !/^https?:\/\//i.test(address)) {
-      this.notifications.showToast('error', this.i18n.translate('common.error'));
+  /** False when nothing has opened. The user knows it then. */
+  async open(address: Address | Promise<Address>, openOnPhone?: PhoneBrowser): Promise<boolean> {
+    const hasOpened = await this.tryToOpen(address, openOnPhone);
+    if (!hasOpened) this.notificationService.showToast('error', 'common.error');
+    return hasOpened;
+  }
+
+  /** For callers who tell the user in their own words. */
+  async tryToOpen(
+    address: Address | Promise<Address>,
+    openOnPhone: PhoneBrowser = openInWebView,
+  ): Promise<boolean> {
+    const isPromised = address instanceof Promise;
+    const emptyWindow = isPromised && !hasPhoneShell() ? openWindow() : null;
+    try {
+      const page = checkAddress(isPromised ? await address : address);
+      if (hasPhoneShell()) await openOnPhone(page);
+      else if (emptyWindow) emptyWindow.location.href = page;
+      else return !!openWindow(page);
+      return true;
+    } catch {
+      emptyWindow?.close();
       return false;
     }
-    if (hasPhoneShell()) await openInWebView(address);
-    else window.open(address, '_blank', 'noopener');
-    return true;
   }
+}
+
+/** The address as every browser reads it. Throws when it leads to no page that may open. */
+function checkAddress(address: Address): string {
+  const { href, origin, protocol } = new URL(address ?? '');
+  // A compliance page's address is this setting and what the service adds: ".example.com" would lead elsewhere.
+  const { visitComplianceUrl } = environment;
+  const isCompliancePage = visitComplianceUrl && address?.startsWith(visitComplianceUrl);
+  if (!/^https?:$/.test(protocol) || (isCompliancePage && origin !== new URL(visitComplianceUrl).origin)) {
+    throw new Error('Not an address to open');
+  }
+  return href;
 }

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import type { WriteFileResult } from '@capacitor/filesystem';
+import { openWindow } from '../device/open-window';
 import { NotificationService } from '../notifications/notification.service';
 
 export enum FileMimeType {
@@ -46,9 +47,7 @@ export class FileService {
     const type = contentType ?? this.getMimeType(fileName);
     const address = URL.createObjectURL(new Blob([data], { type }));
     setTimeout(() => URL.revokeObjectURL(address), ADDRESS_RELEASE_MS);
-    const tab = type === FileMimeType.pdf ? window.open(address, '_blank') : null;
-    if (tab) tab.opener = null;
-    else download(address, fileName);
+    if (type !== FileMimeType.pdf || !openWindow(address)) download(address, fileName);
   }
 
   /** The data as Base64 text; unstripped, as a whole data address. */

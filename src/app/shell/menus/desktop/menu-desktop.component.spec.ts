@@ -85,6 +85,6 @@ describe('MenuDesktopComponent', () => {
   it('opens the help pages outside the app', async () => {
     const open = vi.spyOn(window, 'open').mockReturnValue(null);
     await press('Knowledge Base');
-    expect(open).toHaveBeenCalledWith(HELP, '_blank', 'noopener');
+    expect(open).toHaveBeenCalledWith(HELP, '_blank');
   });
 });

@@ -55,7 +55,7 @@ describe('ProductSwitcherComponent', () => {
     expect(names()).toEqual(['The kiv', 'Close', 'The zuno']);
     const open = vi.spyOn(window, 'open').mockReturnValue(null);
     await press('The zuno');
-    expect(open).toHaveBeenCalledWith('https://zuno.test/', '_blank', 'noopener');
+    expect(open).toHaveBeenCalledWith('https://zuno.test/', '_blank');
 
     await press('Change application');
     await press('Change application');

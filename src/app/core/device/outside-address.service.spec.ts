@@ -1,0 +1,59 @@
+import { TestBed } from '@angular/core/testing';
+import { NotificationService } from '../notifications/notification.service';
+import { useSettings } from '../testing';
+import { OutsideAddressService } from './outside-address.service';
+
+const COMPLIANCE = 'https://compliance.test';
+
+describe('OutsideAddressService', () => {
+  useSettings({ visitComplianceUrl: COMPLIANCE });
+
+  const newWindow = () => ({ opener: window, location: { href: 'about:blank' }, close: vi.fn() });
+  const stubWindows = (opened: ReturnType<typeof newWindow> | null) =>
+    vi.spyOn(window, 'open').mockReturnValue(opened as unknown as Window);
+  const toasts = () =>
+    TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message);
+
+  it.each([
+    { address: 'https://links.test/menu?a=1', opens: true },
+    { address: ' HTTP://links.test/', opens: true },
+    { address: `${COMPLIANCE}/today?issProvider=orvelos`, opens: true },
+    { address: `${COMPLIANCE}.links.test/today`, opens: false },
+    { address: `${COMPLIANCE}@links.test/today`, opens: false },
+    { address: 'java\nscript:alert(1)', opens: false },
+    { address: 'data:text/html,Hi', opens: false },
+    { address: '/home', opens: false },
+    { address: '', opens: false },
+    { address: undefined, opens: false },
+  ])('opens "$address": $opens', async ({ address, opens }) => {
+    const opened = newWindow();
+    const open = stubWindows(opened);
+    const answer = TestBed.inject(OutsideAddressService).open(address);
+    expect(open).toHaveBeenCalledTimes(opens ? 1 : 0); // in the tap, or the browser would refuse it
+    expect(await answer).toBe(opens);
+    expect(opened.opener).toBe(opens ? null : window);
+    expect(toasts()).toEqual(opens ? [] : ['common.error']);
+  });
+
+  it('says so when the browser refuses the window', async () => {
+    stubWindows(null);
+    expect(await TestBed.inject(OutsideAddressService).open('https://links.test/')).toBe(false);
+    expect(toasts()).toEqual(['common.error']);
+  });
+
+  it('keeps an empty window for an address that is still to come, and closes it when none comes', async () => {
+    const service = TestBed.inject(OutsideAddressService);
+    const [filled, unused] = [newWindow(), newWindow()];
+
+    stubWindows(filled);
+    const answer = service.open(Promise.resolve('https://files.test/7.pdf'));
+    expect(filled).toMatchObject({ opener: null, location: { href: 'about:blank' } });
+    expect(await answer).toBe(true);
+    expect(filled.location.href).toBe('https://files.test/7.pdf');
+
+    stubWindows(unused);
+    expect(await service.open(Promise.reject(new Error('503')))).toBe(false);
+    expect(unused.close).toHaveBeenCalled();
+    expect(toasts()).toEqual(['common.error']);
+  });
+});
