@@ -9,6 +9,15 @@ import {
 import { dayFromToday } from './dates.ts';
 import { ACADEMY, BRASA, CASA_ALAMEDA, LIMONAR, MUELLE, NOMADA, type Operator } from './operators.ts';
 import { picture } from './pictures.ts';
+import {
+  barWork,
+  noWork,
+  waitersWork,
+  workOnBreak,
+  workUnderWay,
+  workWithProposals,
+  type Work,
+} from './shifts.ts';
 
 /** Every demo user's password. */
 export const PASSWORD = 'alameda';
@@ -53,9 +62,11 @@ export interface Account {
   hasAcceptedLegalNotice: boolean;
   remainingRecognitions: number;
   learning: Learning;
+  work: Work;
+  answeredSurveys: number[];
 }
 
-type AccountOptions = Pick<Account, 'signIn' | 'operators' | 'learning'> & Partial<Account>;
+type AccountOptions = Pick<Account, 'signIn' | 'operators' | 'learning' | 'work'> & Partial<Account>;
 
 const account = (name: string, options: AccountOptions): Account => ({
   email: `${name}@casa-alameda.com`,
@@ -67,8 +78,11 @@ const account = (name: string, options: AccountOptions): Account => ({
   acceptsReviews: true,
   hasAcceptedLegalNotice: true,
   remainingRecognitions: 5,
+  answeredSurveys: [],
   ...options,
-  learning: structuredClone(options.learning), // what one person changes is no other's
+  // What one person changes is no other's.
+  learning: structuredClone(options.learning),
+  work: structuredClone(options.work),
 });
 
 export const people = (): Person[] => [
@@ -88,6 +102,8 @@ export const people = (): Person[] => [
       signIn: 'learning token',
       operators: [CASA_ALAMEDA, ACADEMY],
       learning: waitersLearning,
+      work: waitersWork,
+      answeredSurveys: [62, 63],
     }),
   },
   {
@@ -106,6 +122,7 @@ export const people = (): Person[] => [
       signIn: 'platform token',
       operators: [CASA_ALAMEDA, BRASA, LIMONAR, ACADEMY],
       learning: allKindsOfLearning,
+      work: workWithProposals,
     }),
   },
   {
@@ -124,6 +141,7 @@ export const people = (): Person[] => [
       operators: [CASA_ALAMEDA, MUELLE, NOMADA, LIMONAR],
       pendingOperators: [LIMONAR],
       learning: waitersLearning,
+      work: barWork,
     }),
   },
   {
@@ -139,6 +157,7 @@ export const people = (): Person[] => [
       signIn: 'platform token',
       operators: [CASA_ALAMEDA],
       learning: cooksLearning,
+      work: noWork,
       mustRenewPassword: true,
       hasAcceptedLegalNotice: false,
     }),
@@ -159,6 +178,7 @@ export const people = (): Person[] => [
       signIn: 'platform token',
       operators: [CASA_ALAMEDA, BRASA],
       learning: waitersLearning,
+      work: workUnderWay,
     }),
   },
   {
@@ -176,6 +196,7 @@ export const people = (): Person[] => [
       signIn: 'platform token',
       operators: [CASA_ALAMEDA],
       learning: cooksLearning,
+      work: workOnBreak,
     }),
   },
   {
@@ -190,6 +211,8 @@ export const people = (): Person[] => [
       signIn: 'platform token',
       operators: [CASA_ALAMEDA],
       learning: completedLearning,
+      work: noWork,
+      answeredSurveys: [61, 62, 63],
     }),
   },
   {
@@ -200,13 +223,20 @@ export const people = (): Person[] => [
     department: 'Reception',
     house: HOTEL,
     startDate: dayFromToday(-90),
-    account: account('bo', { signIn: 'platform token', operators: [NOMADA], learning: noLearning }),
+    account: account('bo', {
+      signIn: 'platform token',
+      operators: [NOMADA],
+      learning: noLearning,
+      work: noWork,
+    }),
   },
 ];
 
 export type User = Person & { account: Account };
 
 export const isUser = (person: Person): person is User => !!person.account;
+
+export const fullName = ({ firstName, lastName }: Person) => `${firstName} ${lastName}`.trim();
 
 export const findUser = (people: Person[], email: string, password: string) =>
   people

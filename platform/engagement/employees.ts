@@ -1,10 +1,10 @@
 import type { FastifyPluginAsync } from 'fastify';
-import type { Person } from '../data/people.ts';
+import { fullName, type Person } from '../data/people.ts';
 import { withFields } from '../input.ts';
 
 const employeeReply = (person: Person) => ({
   id: person.id,
-  full_name: `${person.firstName} ${person.lastName}`.trim(),
+  full_name: fullName(person),
   name_initials: `${person.firstName[0]}${person.lastName[0] ?? ''}`,
   company_id: person.house.id,
   company_name: person.house.name,

@@ -2,10 +2,12 @@ import type { FastifyPluginAsync } from 'fastify';
 import { legalNotice } from '../data/legal-notice.ts';
 import { withFields } from '../input.ts';
 import { signedIn, withProduct } from '../signed-in.ts';
+import { shifts } from './shifts.ts';
 
 export const timeAndAttendance: FastifyPluginAsync = async (server) => {
   server.addHook('preValidation', signedIn);
   server.addHook('preValidation', withProduct('timeAndAttendance'));
+  await server.register(shifts);
 
   server.get('/v5/api/StaffInfo/EmployeeProfile', ({ operator, user }) => ({
     Id: user.id,

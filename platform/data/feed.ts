@@ -1,0 +1,236 @@
+import { zonedTime } from './dates.ts';
+import { picture } from './pictures.ts';
+
+const room = (id: number, name: string, room_type: string, publishing_allowed = true) => ({
+  id,
+  name,
+  room_type,
+  publishing_allowed,
+  default: false,
+  logo_url: null,
+});
+
+const CASA_ALAMEDA = room(21, 'Casa Alameda', 'public_room');
+const KITCHEN = room(22, 'Kitchen', 'public_room');
+const COMPANY_NEWS = room(23, 'Company news', 'official_room', false);
+const MARINA = room(24, 'Marina Hotel', 'public_room');
+
+interface Post {
+  id: number;
+  created_at: string;
+  title: string;
+  preview_content: string;
+  image_url: string | null;
+  room: typeof CASA_ALAMEDA | null;
+  /** Who wrote it; none when the company did. */
+  author?: number;
+  video: { url: string; type: string } | null;
+  images: string[];
+  comments_allowed: boolean;
+  likes_allowed: boolean;
+  dislikes_allowed: boolean;
+  comments_count: number;
+  likes_count: number;
+  dislikes_count: number;
+  /** The last of those who liked it and who didn't. */
+  likedBy: number[];
+  dislikedBy: number[];
+}
+
+const post = (
+  id: number,
+  days: number,
+  place: Post['room'],
+  title: string,
+  preview_content: string,
+  details: Partial<Post>,
+): Post => ({
+  id,
+  created_at: zonedTime(days, '10:15'),
+  title,
+  preview_content,
+  image_url: null,
+  room: place,
+  video: null,
+  images: [],
+  comments_allowed: true,
+  likes_allowed: true,
+  dislikes_allowed: true,
+  comments_count: 0,
+  likes_count: 0,
+  dislikes_count: 0,
+  likedBy: [],
+  dislikedBy: [],
+  ...details,
+});
+
+/** The newest first. */
+export const posts: Post[] = [
+  post(
+    140,
+    -1,
+    CASA_ALAMEDA,
+    'The terrace stays open until November',
+    'Thank you for voting. We keep the terrace open on dry evenings, with blankets and two more heaters. Rotas follow on Wednesday.',
+    {
+      author: 1205,
+      image_url: picture('terrace'),
+      comments_count: 8,
+      likes_count: 42,
+      dislikes_count: 1,
+      likedBy: [1201, 1202, 1203],
+      dislikedBy: [1208],
+    },
+  ),
+  post(
+    139,
+    -3,
+    KITCHEN,
+    'Welcome Amara, Marco and Mei',
+    'Three new colleagues start this week: <strong class="mention" data-mention-id="1204">@Amara Okafor</strong>, <strong class="mention" data-mention-id="1202">@Marco Bellini</strong> and <strong class="mention" data-mention-id="1203">@Mei Tanaka</strong>. Say hello and show them where the good coffee is.',
+    {
+      author: 1206,
+      image_url: picture('team'),
+      images: [picture('team'), picture('coffee')],
+      comments_count: 15,
+      likes_count: 63,
+      likedBy: [1204, 1205],
+    },
+  ),
+  post(
+    138,
+    -4,
+    COMPANY_NEWS,
+    'Autumn menu: tasting on Wednesday',
+    'Every shift tastes all six dishes. Please bring your questions about allergens and pairings, the chefs will be there.',
+    {
+      image_url: picture('autumn-menu'),
+      comments_count: 4,
+      likes_count: 27,
+      dislikes_count: 2,
+      likedBy: [1206],
+      dislikedBy: [1202],
+    },
+  ),
+  post(
+    137,
+    -6,
+    MARINA,
+    'Facade works from Monday',
+    'The staff entrance moves to the courtyard for two weeks. Deliveries keep using the ramp.',
+    {
+      author: 1207,
+      image_url: picture('hotel-front'),
+      comments_count: 1,
+      likes_count: 9,
+      dislikes_count: 3,
+    },
+  ),
+  post(
+    136,
+    -7,
+    KITCHEN,
+    'How we fold napkins now',
+    'One minute, four folds. <img src="data:," onerror="document.title = \'Markup from a service has run\'"><script>document.title = "A script from a service has run"</script>',
+    { author: 1201, video: { url: 'https://vimeo.com/1084537', type: 'vimeo' }, likes_count: 5 },
+  ),
+  post(
+    135,
+    -8,
+    null,
+    'A long goodbye to the old cash desk, the card machine that only Ana could calm, and the drawer that never closed',
+    '',
+    { author: 1208, comments_allowed: false, dislikes_allowed: false, likes_count: 31 },
+  ),
+  post(
+    134,
+    -9,
+    CASA_ALAMEDA,
+    'Lost: one grey scarf',
+    'Left in the <b>staff room</b> on Friday. It is warm and it is mine.',
+    { author: 1203, comments_count: 2 },
+  ),
+  ...Array.from({ length: 33 }, (_, week) =>
+    post(133 - week, -10 - 7 * week, KITCHEN, 'Staff meals of the week', 'The menu hangs at the pass.', {
+      author: 1206,
+      image_url: picture('dessert'),
+      likes_count: 40 - week,
+    }),
+  ),
+];
+
+export const surveys = [
+  {
+    id: 61,
+    name: 'How was your first month with us?',
+    end_date: zonedTime(9, '20:00') as string | null,
+    first_block_id: 9061,
+    cover_url: picture('team') as string | null,
+  },
+  { id: 62, name: 'Which songs for the terrace?', end_date: null, first_block_id: 9062, cover_url: null },
+  {
+    id: 63,
+    name: 'The new lockers',
+    end_date: zonedTime(-1, '20:00'),
+    first_block_id: 9063,
+    cover_url: '',
+  },
+];
+
+/** What the company puts on top of everybody's home page. */
+export const pinnedItems = [
+  {
+    type: 'Post',
+    id: 138,
+    publish_at: zonedTime(0, '06:00'),
+    title: 'The autumn menu is here',
+    image_url: picture('autumn-menu'),
+    preview_content:
+      'Six new dishes start on Thursday. Read the <b>allergen notes</b> and the story behind each plate before your next shift, so that you can answer every guest with confidence.',
+    end_date: null,
+    first_block_id: null,
+  },
+  {
+    type: 'PushSurvey',
+    id: 61,
+    publish_at: zonedTime(-2, '06:00'),
+    title: 'How was your first month with us?',
+    image_url: null,
+    preview_content: 'Seven questions, two minutes, no names.',
+    end_date: zonedTime(9, '20:00'),
+    first_block_id: 9061,
+  },
+  {
+    type: 'Post',
+    id: 140,
+    publish_at: zonedTime(-1, '10:15'),
+    title: 'The terrace stays open until November, on dry evenings, with blankets and two more heaters',
+    image_url: null,
+    preview_content:
+      'Thank you for voting.<img src="data:," onerror="document.title = \'Markup from a service has run\'">',
+    end_date: null,
+    first_block_id: null,
+  },
+  {
+    type: 'Recognition',
+    id: 12,
+    publish_at: zonedTime(-1, '10:15'),
+    title: 'Of a kind that the home page leaves out',
+    image_url: null,
+    preview_content: null,
+    end_date: null,
+    first_block_id: null,
+  },
+];
+
+export const companyLinks = [
+  {
+    id: 71,
+    title: 'Swap a shift with a colleague',
+    description: 'The rules, and whom to ask when nobody can.',
+    url: 'https://intranet.casa-alameda.example/swaps',
+    cover_url: picture('reception'),
+    image_url: null,
+    favourite: false,
+  },
+];
