@@ -5,12 +5,26 @@ import { PlaceholderPageComponent } from '@app/widgets/components';
 const { Collections, ExternalTraining, Home, Learning, TrainingSession, TrainingSessionBooking } =
   NavigationLinks;
 
+/** A list, and the items that open below it. */
+const listRoutes: Routes = [
+  '',
+  'appraisals/:id/:title',
+  'career/job-roles/:id/:title',
+  'collections/:id/:title',
+  'explore/:id/:title',
+  'external-training/:id/:title',
+  'goals/:id',
+  'noticeboards/:id/:title',
+  'training-session-booking/:id/:title',
+  'workbooks/:id/:title',
+].map((path) => ({ path, component: PlaceholderPageComponent }));
+
 /** Addresses below "collections" must find no match here: `collectionRoutes` has them. */
 export const learningRoutes: Routes = [
   { path: '', component: PlaceholderPageComponent },
   { path: 'zuno-recommends', component: PlaceholderPageComponent },
-  { path: 'required', component: PlaceholderPageComponent },
-  { path: 'recommended-for-you', component: PlaceholderPageComponent },
+  { path: 'required', children: listRoutes },
+  { path: 'recommended-for-you', children: listRoutes },
   { path: 'completed', component: PlaceholderPageComponent },
   { path: 'explore', component: PlaceholderPageComponent },
   { path: 'explore/:id/:title', component: PlaceholderPageComponent, data: { breadcrumbs: [Learning] } },

@@ -1,7 +1,61 @@
-import { TileCards } from '@app/tiles';
-import { MasterTileComponent } from '@app/tiles/components';
+import { TileCard, TileCards } from '@app/tiles';
+import { TileComplianceSopComponent } from './tile-compliance-sop.component';
+import { TileDailyChecksComponent } from './tile-daily-checks.component';
+import { TileExternalLinkComponent } from './tile-external-link.component';
+import { TileFeedPostComponent } from './tile-feed-post.component';
+import { TileLearningComponent } from './tile-learning.component';
+import { TileNewsComponent } from './tile-news.component';
+import { TileOnlineModuleComponent } from './tile-online-module.component';
+import { TilePlainComponent } from './tile-plain.component';
+import { TileShiftProposalComponent } from './tile-shift-proposal.component';
+import { TileShiftStaffComponent } from './tile-shift-staff.component';
+import { TileSurveyComponent } from './tile-survey.component';
+import { TileWorkingComponent } from './tile-working.component';
 
-/** The card for every kind of item. All of this file is one piece that the first tile of the app fetches. */
+const PLAIN: TileCard = { component: TilePlainComponent, inputs: ['navigationOption'] };
+
+const LEARNING: TileCard = {
+  component: TileLearningComponent,
+  inputs: ['navigationOption', 'collectionTitle'],
+  hoverText: 'title and type',
+};
+
+/** The card for every kind of item. All that this file brings is one piece, which the first tile of the app fetches. */
 export const TILE_CARDS: TileCards = {
-  module: { component: MasterTileComponent, inputs: ['navigationOption', 'collectionTitle'] },
+  appraisal: PLAIN,
+  module: { component: TileOnlineModuleComponent },
+  noticeboard: PLAIN,
+  news: { component: TileNewsComponent, inputs: ['navigationOption'] },
+  workbook: PLAIN,
+  'external-training': PLAIN,
+  competence: PLAIN,
+  'training-session': PLAIN,
+  'training-session-booking': PLAIN,
+  'job-role': PLAIN,
+  goal: PLAIN,
+  survey: { component: TileSurveyComponent, hoverText: 'title' },
+  collection: { ...PLAIN, hoverText: 'title' },
+  'additional-learning': LEARNING,
+  'bitesize-resource': LEARNING,
+  'optional-learning': LEARNING,
+  'kiv-staff-next-shift': {
+    component: TileShiftStaffComponent,
+    inputs: ['allowNavigation'],
+    hoverText: 'title',
+  },
+  'kiv-staff-working': {
+    component: TileWorkingComponent,
+    inputs: ['navigationOption', 'allowNavigation', 'forcedNavigation'],
+    hoverText: 'title',
+  },
+  'kiv-staff-next-holiday': { ...PLAIN, hoverText: 'title' },
+  'kiv-staff-shift-proposal': { component: TileShiftProposalComponent, hoverText: 'title' },
+  'knowledge-check': { ...PLAIN, hoverText: 'title' },
+  'kiv-staff-document': { ...PLAIN, hoverText: 'title' },
+  'recipe-card': { ...PLAIN, hoverText: 'title' },
+  challenge: { ...PLAIN, hoverText: 'title' },
+  'daily-checks': { component: TileDailyChecksComponent, hoverText: 'title', hasOnlyButtons: true },
+  'compliance-sop': { component: TileComplianceSopComponent, hoverText: 'title', hasOnlyButtons: true },
+  post: { component: TileFeedPostComponent, tileInput: 'previewItem' },
+  'external-link': { component: TileExternalLinkComponent },
 };

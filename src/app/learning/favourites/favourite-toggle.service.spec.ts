@@ -1,0 +1,55 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { NotificationService } from '@app/core';
+import { provideTexts } from '@app/core/testing';
+import { FavouriteToggleService } from './favourite-toggle.service';
+
+describe('FavouriteToggleService', () => {
+  const accept = { status: 200, statusText: 'OK' };
+  const refuse = { status: 500, statusText: 'Server error' };
+
+  it.each([
+    {
+      isFavourite: undefined,
+      reply: accept,
+      request: 'add_to_favourites',
+      shown: true,
+      toast: 'favourite.add',
+    },
+    {
+      isFavourite: true,
+      reply: accept,
+      request: 'remove_from_favourites',
+      shown: false,
+      toast: 'favourite.remove',
+    },
+    { isFavourite: null, reply: refuse, request: 'add_to_favourites', shown: false, toast: 'common.error' },
+    {
+      isFavourite: true,
+      reply: refuse,
+      request: 'remove_from_favourites',
+      shown: true,
+      toast: 'common.error',
+    },
+  ])(
+    '$request for $isFavourite, answered by $reply.status, shows $shown',
+    ({ isFavourite, reply, request, shown, toast }) => {
+      TestBed.configureTestingModule({
+        providers: [provideTexts(), provideHttpClient(), provideHttpClientTesting()],
+      });
+      const tile = signal({ id: 7, title: 'Latte art', isFavourite });
+      const card = { tile, isFavourite: signal(!!isFavourite), isDisabled: signal(false) };
+
+      TestBed.inject(FavouriteToggleService).toggle(card, 'module');
+      expect(card.isDisabled()).toBe(true);
+      const sent = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith(request));
+      expect(sent.request.body).toEqual({ resource_type: 'module', object_id: 7 });
+      sent.flush('Done', reply);
+
+      expect([card.isFavourite(), !!tile().isFavourite, card.isDisabled()]).toEqual([shown, shown, false]);
+      expect(TestBed.inject(NotificationService).notifier.notifications.at(-1)?.message).toBe(toast);
+    },
+  );
+});

@@ -1,0 +1,26 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { FavouriteToggleService, LearningItemService } from '@app/learning';
+import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
+
+/** Opens the drawer with the details of the module. */
+@Component({
+  selector: 'orvel-tile-online-module',
+  imports: [MasterTileLayoutComponent],
+  template: masterTileTemplate,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TileOnlineModuleComponent extends MasterTileComponent {
+  private readonly favouriteToggle = inject(FavouriteToggleService);
+  private readonly learningItemService = inject(LearningItemService);
+
+  override readonly tileIcon = 'computer';
+  override readonly favouriteTile = true;
+
+  override async goToDetails(): Promise<void> {
+    this.learningItemService.initialDataSrc$.next(this.tile());
+  }
+
+  override markAsFavourite(): void {
+    this.favouriteToggle.toggle(this, 'module');
+  }
+}

@@ -1,0 +1,51 @@
+import { ChangeDetectionStrategy, Component, computed, signal } from '@angular/core';
+import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
+
+/** The icon, and the item's page: below the list that shows the item, or with a "/" at its one place. */
+const KINDS: Readonly<Record<string, { icon: string; page?: string } | undefined>> = {
+  appraisal: { icon: 'user-group-2', page: 'appraisals/:id/:title' },
+  challenge: { icon: 'trophy', page: '/leaderboards/challenges?challengeLeaderboardId=:id' },
+  collection: { icon: 'templates', page: 'collections/:id/:title' },
+  competence: { icon: 'user-star' },
+  'external-training': { icon: 'users-3', page: 'external-training/:id/:title' },
+  goal: { icon: 'target', page: 'goals/:id' },
+  'job-role': { icon: 'user-card', page: 'career/job-roles/:id/:title' },
+  'kiv-staff-document': { icon: 'file' },
+  'kiv-staff-next-holiday': { icon: 'holidays-on' },
+  'knowledge-check': { icon: 'light-bulb' },
+  noticeboard: { icon: 'book', page: 'noticeboards/:id/:title' },
+  'recipe-card': { icon: 'chef', page: '/document-library/recipe-book/recipe-card/:id' },
+  'training-session': { icon: 'users-3', page: '/schedule/training-session/:id/:title' },
+  'training-session-booking': { icon: 'users-3', page: 'training-session-booking/:id/:title' },
+  workbook: { icon: 'whitepaper', page: 'workbooks/:id/:title' },
+};
+
+/** Items without a card of their own. A tap opens the page where there is one. */
+@Component({
+  selector: 'orvel-tile-plain',
+  imports: [MasterTileLayoutComponent],
+  template: masterTileTemplate,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TilePlainComponent extends MasterTileComponent {
+  private readonly kind = computed(() => {
+    const { type = '', isBooking } = this.tile();
+    return KINDS[isBooking ? `${type}-booking` : type];
+  });
+
+  override readonly isChallengeAvailable = signal(true);
+  override readonly challengeTileStatusText = computed(() => this.tile().status ?? '');
+
+  override get tileTypeIcon(): string | undefined {
+    return this.kind()?.icon;
+  }
+
+  override async goToDetails(): Promise<void> {
+    const { id, slugTitle = '' } = this.tile();
+    const page = this.kind()?.page?.replace(':id', `${id}`).replace(':title', slugTitle);
+    if (page)
+      await this.router.navigateByUrl(
+        page.startsWith('/') ? page : `${this.navigationOption()?.link}/${page}`,
+      );
+  }
+}

@@ -1,0 +1,8 @@
+import { Params, Router, UrlTree } from '@angular/router';
+
+/** The address of an item's page, with what the page shall know. The values may hold any sign: they are encoded. */
+export function detailAddress(router: Router, path: string, values: Params): UrlTree {
+  const address = router.parseUrl(path);
+  address.queryParams = values;
+  return address;
+}
