@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { expect, test as base } from '@playwright/test';
 import type { Call, Disturbance } from '../platform/control/traffic.ts';
+import type { Feature } from '../platform/data/features.ts';
 import { FOREIGN_ORIGIN, SITE_ORIGIN } from './origins.mjs';
 
 const CONTROL = `${SITE_ORIGIN}/services/control`;
@@ -44,6 +45,11 @@ export class Platform {
   /** Ends every disturbance. */
   async restore() {
     await this.control('DELETE', '/disturbances');
+  }
+
+  /** Takes features away from all operators. The app finds out when it next loads the configuration. */
+  async withdraw(...features: Feature[]) {
+    await this.control('POST', '/withdrawn-features', features);
   }
 
   /** Ends the access tokens given out so far. */

@@ -1,5 +1,7 @@
 import { setTimeout } from 'node:timers/promises';
 import type { FastifyPluginAsync } from 'fastify';
+import { compliance } from './compliance/compliance.ts';
+import { compliancePages } from './compliance/pages.ts';
 import type { Operator } from './data/operators.ts';
 import type { User } from './data/people.ts';
 import { pictures } from './data/pictures.ts';
@@ -52,6 +54,8 @@ export const services: FastifyPluginAsync = async (server) => {
   await server.register(learning, { prefix: '/learning' });
   await server.register(engagement, { prefix: '/engagement' });
   await server.register(timeAndAttendance, { prefix: '/time-and-attendance' });
+  await server.register(compliance, { prefix: '/compliance' });
+  await server.register(compliancePages, { prefix: '/compliance-pages' });
   await server.register(gamification, { prefix: '/gamification' });
   await server.register(push, { prefix: '/push' });
   await server.register(pictures, { prefix: '/pictures' });

@@ -1,4 +1,6 @@
 import type { FastifyPluginAsync } from 'fastify';
+import { withdraw, type Feature } from '../data/features.ts';
+import { isUser } from '../data/people.ts';
 import { signIns } from '../data/sign-ins.ts';
 import { endWorld, worldOf } from '../world.ts';
 import type { Disturbance } from './traffic.ts';
@@ -18,6 +20,10 @@ export const control: FastifyPluginAsync = async (server) => {
 
   server.post<{ Body: Disturbance }>('/disturbances', async ({ body, world }) => world.traffic.disturb(body));
   server.delete('/disturbances', async ({ world }) => world.traffic.clearDisturbances());
+  server.post<{ Body: Feature[] }>('/withdrawn-features', async ({ body, world }) => {
+    const operators = world.data.people.filter(isUser).flatMap(({ account }) => account.operators);
+    for (const feature of body) operators.forEach(withdraw[feature]);
+  });
   server.post('/expire-tokens', async ({ world }) => world.tokens.expire());
   server.delete('/world', async ({ raw }) => endWorld(raw));
 };

@@ -22,8 +22,8 @@ import {
 /** Every demo user's password. */
 export const PASSWORD = 'alameda';
 
-const HOTEL = { id: 1, name: 'Casa Alameda' };
-const MARINA = { id: 2, name: 'Marina Hotel' };
+export const HOTEL = { id: 1, name: 'Casa Alameda' };
+export const MARINA = { id: 2, name: 'Marina Hotel' };
 const ROOFTOP = { id: 3, name: 'Rooftop bar' };
 
 export interface Person {

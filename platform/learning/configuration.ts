@@ -1,4 +1,5 @@
 import type { FastifyPluginAsync } from 'fastify';
+import { withProduct } from '../signed-in.ts';
 import { toChannels } from './operators.ts';
 
 /** What the operator that is active here has and how it looks. */
@@ -13,7 +14,11 @@ export const configuration: FastifyPluginAsync = async (server) => {
     };
   });
 
-  server.get('/v1/lxp/settings', ({ user }) => user.account.learningOperator.learning);
+  server.get(
+    '/v1/lxp/settings',
+    { preValidation: withProduct('learning') },
+    ({ user }) => user.account.learningOperator.learning,
+  );
   server.get('/v2/lxp/custom-labels', ({ user }) => user.account.learningOperator.labels ?? {});
 
   server.get('/v2/branding', ({ user }) => {

@@ -1,0 +1,17 @@
+import type { Operator } from './operators.ts';
+
+/** Takes a feature away from an operator. The names are the app's own. */
+export const withdraw = {
+  zuno: (operator: Operator) => Object.assign(operator, { learning: undefined }),
+  optionalLearning: ({ learning }: Operator) =>
+    Object.assign(learning ?? {}, { optional_learning_enabled: false, bsl_enabled: false }),
+  news: ({ learning }: Operator) => Object.assign(learning ?? {}, { news_enabled: false }),
+  engagement: (operator: Operator) => Object.assign(operator, { engagement: undefined }),
+  communications: ({ engagement }: Operator) =>
+    Object.assign(engagement ?? {}, { communication_active: false }),
+  surveys: ({ engagement }: Operator) => Object.assign(engagement ?? {}, { push_survey_active: false }),
+  kivStaff: (operator: Operator) => Object.assign(operator, { timeAndAttendance: undefined }),
+  compliance: (operator: Operator) => Object.assign(operator, { hasCompliance: false }),
+};
+
+export type Feature = keyof typeof withdraw;
