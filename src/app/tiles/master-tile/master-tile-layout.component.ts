@@ -1,14 +1,44 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { I18nPipe, OrvelDatePipe } from '@app/core';
+import { BadgeComponent, OrvelIconComponent, ProgressBarComponent } from '@app/ui/components';
+import { PluralizePipe } from '@app/widgets';
+import { FavouriteButtonComponent, LockIconComponent } from '@app/widgets/components';
+import { ComplianceDetailsComponent } from './compliance-details.component';
 import type { MasterTileComponent } from './master-tile.component';
+import { TileRowComponent } from './tile-row.component';
+import { WorkTimeDetailsComponent } from './work-time-details.component';
 
 /** The template of every card that extends `MasterTileComponent`: one layout for all, which asks its card. */
 export const masterTileTemplate = `<orvel-master-tile-layout [card]="this" />`;
 
 @Component({
   selector: 'orvel-master-tile-layout',
-  template: `{{ card().tile().title }}`,
+  imports: [
+    BadgeComponent,
+    ComplianceDetailsComponent,
+    FavouriteButtonComponent,
+    I18nPipe,
+    LockIconComponent,
+    NgTemplateOutlet,
+    OrvelDatePipe,
+    OrvelIconComponent,
+    PluralizePipe,
+    ProgressBarComponent,
+    TileRowComponent,
+    WorkTimeDetailsComponent,
+  ],
+  templateUrl: './master-tile-layout.component.html',
+  styleUrl: './master-tile-layout.component.scss',
+  host: { '[class.without-picture]': '!card().hasImage()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MasterTileLayoutComponent {
   readonly card = input.required<MasterTileComponent>();
+
+  private readonly type = computed(() => this.card().tile().type ?? '');
+  protected readonly isWorkTime = computed(
+    () => this.type().startsWith('kiv-staff-') && !this.card().hasDownload(),
+  );
+  protected readonly isCompliance = computed(() => ['daily-checks', 'compliance-sop'].includes(this.type()));
 }

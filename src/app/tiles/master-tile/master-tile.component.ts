@@ -10,6 +10,8 @@ import {
 } from '@angular/core';
 import { Router } from '@angular/router';
 import { I18nService, NavigationLink, OutsideAddressService, isSameDay } from '@app/core';
+import { BadgeType } from '@app/ui';
+import { AccessibilityIds } from '../model/accessibility-ids';
 import { LearningResourceTypeIcon } from '../model/learning-vocabulary';
 import { isStatus } from '../model/status-words';
 import { TileBaseDirective } from '../model/tile-base.directive';
@@ -34,6 +36,9 @@ export class MasterTileComponent extends TileBaseDirective {
   readonly navigationOption = input<NavigationLink>();
   /** Set where a collection lists the tile. */
   readonly collectionTitle = input<string>();
+
+  readonly accessibilityIds = AccessibilityIds;
+  readonly badge = BadgeType;
 
   // What cards change.
   readonly tileIcon: string = 'user';

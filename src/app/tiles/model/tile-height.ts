@@ -15,5 +15,11 @@ export const TileHeight = {
 
 export type TileHeightKey = keyof typeof TileHeight;
 
-/** The value of `--orvel-tile-height`; without one the tiles take the height that is set around them. */
-export const getTileHeight = (key: TileHeightKey | undefined): string | undefined => key && TileHeight[key];
+/**
+ * The value of `--orvel-tile-height`; without one the tiles take the height that is set around them. It grows with the
+ * text size of the browser, or large letters would be cut off: 1rem is 10px at first.
+ */
+export function getTileHeight(key: TileHeightKey | undefined): string | undefined {
+  const height = key && TileHeight[key];
+  return height && `calc(0.2 * ${height} + 0.08 * ${height.replace('px', 'rem')})`;
+}

@@ -1,0 +1,34 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { I18nPipe, OrvelDatePipe } from '@app/core';
+import { ButtonComponent, OrvelIconComponent } from '@app/ui/components';
+import { KivTimeFormatPipe, OrvelDateDayMonthPipe, PluralizePipe } from '@app/widgets';
+import { CountdownComponent } from '@app/widgets/components';
+import { Tile } from '../model/tile';
+import { TileRowComponent } from './tile-row.component';
+
+/**
+ * What the tiles of time and attendance show below their title. Their buttons have no action of their own: a click
+ * opens the tile, as it does anywhere else on it.
+ */
+@Component({
+  selector: 'orvel-work-time-details',
+  imports: [
+    ButtonComponent,
+    CountdownComponent,
+    I18nPipe,
+    KivTimeFormatPipe,
+    NgTemplateOutlet,
+    OrvelDateDayMonthPipe,
+    OrvelDatePipe,
+    OrvelIconComponent,
+    PluralizePipe,
+    TileRowComponent,
+  ],
+  templateUrl: './work-time-details.component.html',
+  styleUrl: './work-time-details.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class WorkTimeDetailsComponent {
+  readonly tile = input.required<Tile>();
+}
