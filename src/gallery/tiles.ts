@@ -1,0 +1,341 @@
+import { Tile } from '@app/tiles';
+
+const HOUR_MS = 3_600_000;
+const DAY_MS = 24 * HOUR_MS;
+
+const later = (ms: number) => new Date(Date.now() + ms);
+const picture = (name: string) => `/pictures/${name}.svg`;
+
+export interface TileGroup {
+  name: string;
+  /** Like the lists of the app that show such tiles. */
+  height?: 'tile300' | 'tile405' | 'tile418' | 'tile420';
+  tiles: Tile[];
+}
+
+/** One tile of every kind and state, with texts that are too long and data that is missing. */
+export const TILE_GROUPS: TileGroup[] = [
+  {
+    name: 'With a picture',
+    tiles: [
+      {
+        id: 1,
+        type: 'module',
+        title: 'Food safety: storing and reheating',
+        imageUrl: picture('food-safety'),
+        dueDate: new Date(2026, 9, 9),
+        status: 'Incomplete',
+        isOverdue: true,
+      },
+      {
+        id: 2,
+        type: 'module',
+        title: 'When a guest complains: listen, fix, follow up, and tell the whole team about it',
+        imageUrl: picture('reception'),
+        completedPercentage: 35,
+      },
+      {
+        id: 3,
+        type: 'optional-learning',
+        learningType: 'pdf',
+        title: 'Latte art in five steps',
+        imageUrl: picture('coffee'),
+        status: 'Complete',
+        isFavourite: true,
+      },
+      {
+        id: 4,
+        type: 'workbook',
+        title: 'Closing the house: fire and doors',
+        imageUrl: picture('fire-safety'),
+        reviewer: 'Jonas Lindqvist',
+        status: 'Submitted',
+      },
+      {
+        id: 5,
+        type: 'survey',
+        title: 'How was your first month with us?',
+        imageUrl: picture('team'),
+        dueDate: new Date(2026, 9, 21),
+        time: '18:00',
+        status: 'Incomplete',
+      },
+      {
+        id: 6,
+        type: 'module',
+        learningType: 'video',
+        title: 'Wine service: from cork to glass',
+        imageUrl: picture('wine-service'),
+        status: 'Unread',
+        isLocked: true,
+        sortOrder: 3,
+      },
+      {
+        id: 7,
+        type: 'challenge',
+        title: 'Terrace quiz: who knows the guests?',
+        imageUrl: picture('terrace'),
+        score: 120,
+      },
+      {
+        id: 8,
+        type: 'challenge',
+        title: 'Cocktails against the clock',
+        imageUrl: picture('cocktail'),
+        challengeStartDate: later(3 * DAY_MS),
+      },
+    ],
+  },
+  {
+    name: 'Without a picture',
+    tiles: [
+      {
+        id: 11,
+        type: 'appraisal',
+        title: 'Autumn conversation',
+        dueDate: new Date(2026, 9, 30),
+        time: '10:00',
+        appraiser: 'Maximiliane von und zu Hohenstein-Wallerstein',
+        status: 'Incomplete',
+      },
+      {
+        id: 12,
+        type: 'goal',
+        title: 'Lead a section on my own',
+        dueDate: new Date(2026, 11, 31),
+        reviewer: 'Jonas Lindqvist',
+        completedPercentage: 33.333,
+      },
+      {
+        id: 13,
+        type: 'competence',
+        title: 'Advising on wine, beer and everything without alcohol',
+        dueDate: new Date(2026, 10, 2),
+        description:
+          'Recommends a wine for each course, explains the choice in one sentence and offers an alternative without alcohol.',
+        status: 'Complete',
+      },
+      {
+        id: 14,
+        type: 'noticeboard',
+        title: 'Uniform and shoes',
+        dueDate: new Date(2026, 9, 5),
+        status: 'Read',
+      },
+      {
+        id: 15,
+        type: 'collection',
+        title: 'My first ninety days',
+        isFavourite: true,
+        status: 'Incomplete',
+        isOverdue: true,
+      },
+      {
+        id: 16,
+        type: 'external-training',
+        title: 'Sommelier, level one',
+        location: 'Wine school, Valencia',
+        extras: { startDate: new Date(2026, 9, 22, 10), endDate: new Date(2026, 9, 24, 17, 30) },
+        status: 'Incomplete',
+        isLocked: true,
+      },
+      {
+        id: 17,
+        type: 'kiv-staff-document',
+        title: 'Payslip September 2026',
+        dueDate: new Date(2026, 8, 30),
+        status: 'Signed',
+      },
+      {
+        id: 18,
+        type: 'news',
+        title: 'The staff entrance moves to the yard',
+        description: 'From Monday on, please come in through the yard.',
+        extras: { commentsCount: 1, likesCount: 4, dislikesCount: 1 },
+      },
+    ],
+  },
+  {
+    name: 'Time and attendance',
+    tiles: [
+      {
+        id: 0,
+        type: 'kiv-staff-working',
+        title: 'Today’s clock-in',
+        isJob: true,
+        tileActionButton: true,
+        dueDate: new Date(2026, 9, 12, 8, 58),
+        location: 'Terrace restaurant',
+        jobPosition: 'WT',
+        jobColor: '#2e7d6b',
+      },
+      {
+        id: 0,
+        type: 'kiv-staff-working',
+        title: 'Today’s clock-in',
+        isJob: true,
+        onBreak: true,
+        dueDate: new Date(2026, 9, 12, 8, 58),
+        location: 'Conference centre Alameda, banqueting on the second floor',
+        jobPosition: 'WT',
+        jobColor: '#2e7d6b',
+      },
+      {
+        id: 0,
+        type: 'kiv-staff-next-shift',
+        title: 'Next shift',
+        isJob: true,
+        tileActionButton: true,
+        dueDate: later(14.5 * HOUR_MS),
+        shiftUnit: 'Terrace restaurant',
+        shifts: [
+          {
+            time: '09:00 - 13:00',
+            jobPosition: 'wt',
+            jobColor: '#2e7d6b',
+            startDate: later(14.5 * HOUR_MS).toISOString(),
+          },
+          {
+            time: '18:00 - 22:30',
+            jobPosition: 'ho',
+            jobColor: '#3b6fb6',
+            startDate: later(24 * HOUR_MS).toISOString(),
+          },
+        ],
+      },
+      { id: 0, type: 'kiv-staff-next-shift', title: 'Next shift', notShift: true },
+      {
+        id: 0,
+        type: 'kiv-staff-shift-proposal',
+        title: 'Shift Proposal',
+        isShiftProposal: true,
+        icon: 'briefcase-clock',
+        dueDate: later(DAY_MS),
+        shiftStartDate: '2026-10-17T18:00:00',
+        shiftUnit: 'Rooftop bar of the Hotel Mirador, Paseo de la Alameda 12',
+        time: '18:00 - 23:30',
+        jobPosition: 'BT',
+        jobColor: '#c2571a',
+        creationUser: 'Maximiliane von und zu Hohenstein-Wallerstein',
+      },
+      {
+        id: 0,
+        type: 'kiv-staff-next-holiday',
+        title: 'Next holiday',
+        isNextHoliday: true,
+        holidayStartDate: '2026-10-26',
+        holidayEndDate: '2026-10-30',
+        daysToHoliday: 14,
+        totalDays: 5,
+      },
+      {
+        id: 0,
+        type: 'kiv-staff-next-holiday',
+        title: 'Next holiday',
+        isNextHoliday: true,
+        noHolidays: true,
+        holidayBalance: 9,
+      },
+      {
+        id: 0,
+        type: 'kiv-staff-finished-shift',
+        title: '',
+        finishedShift: true,
+        clockins: '08:58 - 13:04, 17:56 - 22:31',
+        workedTime: 29_460,
+        breakTimes: '15min, 20min',
+        shiftUnit: 'Terrace restaurant',
+      },
+    ],
+  },
+  {
+    name: 'Compliance',
+    tiles: [
+      {
+        id: 0,
+        type: 'daily-checks',
+        title: 'Today’s tasks',
+        completedPercentage: 65,
+        assignedOpenDeviationCount: 1,
+      },
+      { id: 0, type: 'daily-checks', title: 'Today’s tasks', completedPercentage: 100 },
+      {
+        id: 1,
+        type: 'compliance-sop',
+        title: 'Procedures',
+        totalComplianceUpdates: 3,
+        complianceLocations: [
+          { name: 'Casa Alameda', url: '', updates: 1 },
+          { name: 'Marina Hotel', url: '', updates: 2 },
+        ],
+      },
+      { id: 1, type: 'compliance-sop', title: 'Procedures', totalComplianceUpdates: 1 },
+    ],
+  },
+  {
+    name: 'To explore',
+    height: 'tile418',
+    tiles: [
+      {
+        id: 21,
+        type: 'bitesize-resource',
+        learningType: 'video',
+        isBitesizeLearning: true,
+        title: 'Set a table in ninety seconds',
+        imageUrl: picture('table-setting'),
+        description: 'Cutlery from the outside in, glasses in a row, and the napkin last.',
+        durationMins: 2,
+        status: 'Unread',
+      },
+      {
+        id: 22,
+        type: 'optional-learning',
+        learningType: 'soundcloud',
+        title: 'Allergens',
+        imageUrl: picture('allergens'),
+        description:
+          'All fourteen, where they hide, what to say when you are not sure, and whom to ask before the plate leaves the kitchen.',
+        author: 'Food Standards and Hospitality Training Association of the Region of Valencia',
+        durationMins: 12,
+        status: 'Unread',
+        launched: true,
+      },
+    ],
+  },
+  {
+    name: 'News',
+    height: 'tile420',
+    tiles: [
+      {
+        id: 31,
+        type: 'news',
+        title: 'Two new houses join the group',
+        imageUrl: picture('terrace'),
+        description:
+          'From November we welcome the teams of Hotel Mirador and the harbour brasserie. Here is who they are and how to reach them.',
+        extras: { commentsCount: 2, likesCount: 18, dislikesCount: 1, isLiked: true },
+      },
+      {
+        id: 32,
+        type: 'news',
+        title: 'Menu',
+        imageUrl: picture('autumn-menu'),
+        description: 'Autumn starts on Monday.',
+        status: 'Unread',
+      },
+    ],
+  },
+  {
+    name: 'Links',
+    height: 'tile405',
+    tiles: [
+      {
+        id: null,
+        type: 'external-link',
+        title: 'Staff offers and discounts',
+        imageUrl: picture('staff-offers'),
+        description: 'Gyms, phone plans and cinema tickets at a lower price for everyone who works with us.',
+      },
+    ],
+  },
+];
