@@ -150,7 +150,7 @@ export class KivStaffService {
   getAbsences(employeeId: number, unitId: number): Observable<AbsenceRecord[]> {
     const body = { EmployeeId: employeeId, Units: [unitId] };
     // The types' names come in the language of the device, which may be none of the app's.
-    const headers = new HttpHeaders({ Lang: navigator.language.split(/[-_]/)[0] });
+    const headers = new HttpHeaders({ Lang: (navigator.language ?? '').split(/[-_]/)[0] });
     return this.query<ReplyOf<AbsenceRecord>[]>(environment.getAbsenteeismIncidences, body, headers).pipe(
       this.mapper.mapArray(AbsenceMapper),
       catchError(() => of([])),

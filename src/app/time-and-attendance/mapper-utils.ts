@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { DateFormat, OrvelDatePipe, SettingsService, readDate, startOfDay, toUtcMidnight } from '@app/core';
-import { CALENDAR_COLORS, CalendarTile } from './calendar/calendar-tile';
+import { DateFormat, OrvelDatePipe, SettingsService, toUtcMidnight } from '@app/core';
 import { ShiftProposalStatus } from './kiv-staff-types';
 import { ShiftProposal } from './shift-proposals/shift-proposal.mapper';
 import { ShiftRecord } from './shifts/shift.mapper';
@@ -13,17 +12,6 @@ export class MapperUtils {
 
   transformToDate(date: Date | string | null | undefined, format: DateFormat): string {
     return this.datePipe.transform(date, format);
-  }
-
-  /** What all calendar entries say of their day. */
-  getDayFields(day: Date): CalendarTile {
-    return {
-      weekDay: this.transformToDate(day, 'weekDay'),
-      date: this.transformToDate(day, 'dayOfMonth'),
-      dueDate: startOfDay(day),
-      businessDate: day.toDateString(),
-      bGColor: CALENDAR_COLORS.base50,
-    };
   }
 
   /** "08:00 - 16:00", or the start alone. */
@@ -44,12 +32,12 @@ export class MapperUtils {
     return status === ShiftProposalStatus.PENDING && statusProposalEmployee === ShiftProposalStatus.PENDING;
   }
 
-  /** Those that still wait for the employee, the earliest shift first. They expire with the day. */
+  /** Those that still wait for the employee, the earliest shift first. All hold until the end of their last day. */
   filterCurrentShiftProposals(proposals: readonly ShiftProposal[]): ShiftProposal[] {
     const today = toUtcMidnight(new Date());
     return proposals
       .filter(
-        (proposal) => this.filterPendingToShow(proposal) && readDate(proposal.expirationDateUTC)! > today,
+        (proposal) => this.filterPendingToShow(proposal) && new Date(proposal.expirationDateUTC) > today,
       )
       .sort((first, second) => (first.shiftStartDate < second.shiftStartDate ? -1 : 1));
   }

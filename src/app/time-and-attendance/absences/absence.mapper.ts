@@ -5,7 +5,8 @@ import { ReplyOf, toModel } from '../reply-of';
 
 export interface AbsenceRecord {
   startDate: string;
-  endDate: string;
+  /** Missing while nobody knows it. */
+  endDate?: string | null;
   absenceTypeId: AbsenceTypes | number;
   /** The type's name. */
   absenceType?: string | null;

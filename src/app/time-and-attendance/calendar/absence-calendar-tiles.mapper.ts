@@ -1,19 +1,19 @@
 import { Injectable, inject } from '@angular/core';
 import { I18nService, Mapper, datesBetween, endOfDay, readDate } from '@app/core';
 import { AbsenceRecord } from '../absences/absence.mapper';
-import { MapperUtils } from '../mapper-utils';
+import { CalendarDayMapper } from './calendar-day.mapper';
 import { CALENDAR_COLORS, CalendarTile } from './calendar-tile';
 
 /** One entry for each day of an absence. */
 @Injectable({ providedIn: 'root' })
 export class AbsenceCalendarTilesMapper implements Mapper<AbsenceRecord, CalendarTile[]> {
+  private readonly dayMapper = inject(CalendarDayMapper);
   private readonly i18n = inject(I18nService);
-  private readonly mapperUtils = inject(MapperUtils);
 
   map({ startDate, endDate, absenceType, absenceTypeId }: AbsenceRecord): CalendarTile[] {
-    const [firstDay, lastDay] = [startDate, endDate].map((date) => date.split('T')[0]);
+    const [firstDay, lastDay] = [startDate, endDate ?? startDate].map((date) => date.split('T')[0]);
     return datesBetween(endOfDay(lastDay), readDate(firstDay)!).map((date) => ({
-      ...this.mapperUtils.getDayFields(date),
+      ...this.dayMapper.map(date),
       type: 'absence',
       id: absenceTypeId,
       absenceType: absenceTypeId,

@@ -4,9 +4,10 @@ import { BadgeType } from '@app/ui';
 import { DayOffTypes } from '../kiv-staff-types';
 import { MapperUtils } from '../mapper-utils';
 import { ShiftDay } from '../shifts/shift-day.mapper';
+import { CalendarDayMapper } from './calendar-day.mapper';
 import { CALENDAR_COLORS, CalendarTile } from './calendar-tile';
 
-const DAY_OFF_TITLES: Record<number, string | undefined> = {
+const DAY_OFF_TITLES: Record<DayOffTypes, string> = {
   [DayOffTypes.COMPLETE]: 'common.day-off',
   [DayOffTypes.MORNING]: 'common.morning-off',
   [DayOffTypes.AFTERNOON]: 'common.afternoon-off',
@@ -15,12 +16,13 @@ const DAY_OFF_TITLES: Record<number, string | undefined> = {
 /** The shifts of each day, then its day off. */
 @Injectable({ providedIn: 'root' })
 export class ShiftCalendarTilesMapper implements Mapper<readonly ShiftDay[], CalendarTile[]> {
+  private readonly dayMapper = inject(CalendarDayMapper);
   private readonly i18n = inject(I18nService);
   private readonly mapperUtils = inject(MapperUtils);
 
   map(days: readonly ShiftDay[]): CalendarTile[] {
     return days.flatMap(({ businessDate, daysOffId, shifts }) => {
-      const day = this.mapperUtils.getDayFields(readDate(businessDate)!);
+      const day = this.dayMapper.map(readDate(businessDate)!);
       const tiles = shifts.map((shift): CalendarTile => ({
         ...day,
         type: 'assigned-shift',
@@ -34,15 +36,15 @@ export class ShiftCalendarTilesMapper implements Mapper<readonly ShiftDay[], Cal
         extras: { startDate: readDate(shift.startDate), endDate: readDate(shift.endDate) },
         shiftReadingConfirmationDate: shift.shiftReadingConfirmationDate,
       }));
-      const dayOffTitle = DAY_OFF_TITLES[daysOffId ?? 0];
-      if (daysOffId && dayOffTitle)
+      if (daysOffId && daysOffId in DAY_OFF_TITLES) {
         tiles.push({
           ...day,
           type: 'day-off',
           id: daysOffId,
-          title: this.i18n.translate(dayOffTitle),
+          title: this.i18n.translate(DAY_OFF_TITLES[daysOffId]),
           borderedColor: CALENDAR_COLORS.base300,
         });
+      }
       return tiles;
     });
   }
