@@ -9,5 +9,6 @@ export * from './model/tile';
 export * from './model/tile-base.directive';
 export * from './model/tile-height';
 export * from './model/tile-types';
+export * from './rows/number-of-tiles';
 export * from './wrapper/tile-cards.service';
 export * from './wrapper/tile-cards.token';

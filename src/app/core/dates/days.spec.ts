@@ -5,7 +5,6 @@ import {
   isDayInRange,
   isInWeekOf,
   isSameDateString,
-  startOfDay,
   subtractDays,
   weekDays,
 } from './days';
@@ -38,7 +37,6 @@ describe('days and months', () => {
 
   it('reads a text without a time as that day, also west of Greenwich', () => {
     vi.stubEnv('TZ', 'America/New_York');
-    expect(startOfDay('2024-05-01')).toEqual(new Date('2024-05-01T00:00'));
     expect(endOfDay('2024-05-01')).toEqual(new Date('2024-05-01T23:59:59'));
   });
 

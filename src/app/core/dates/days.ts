@@ -2,14 +2,15 @@ import { formatDate } from '@angular/common';
 
 // Days are counted on the calendar and never as 24 hours, so a change of the clocks shifts nothing.
 
-/** A text without a time, such as "2024-05-01", means that day here. */
-export function startOfDay(date: Date | string): Date {
-  return new Date(formatDate(date, "yyyy-MM-dd'T'00:00:00", 'en'));
+export function startOfDay(date: Date): Date {
+  const start = new Date(date);
+  start.setHours(0, 0, 0, 0);
+  return start;
 }
 
 export const dateAtMidnight = startOfDay;
 
-/** The last second of the day, read like `startOfDay`. */
+/** The last second of the day. A text without a time, such as "2024-05-01", means that day here. */
 export function endOfDay(date: Date | string): Date {
   return new Date(formatDate(date, "yyyy-MM-dd'T'23:59:59", 'en'));
 }

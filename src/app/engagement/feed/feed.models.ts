@@ -35,7 +35,7 @@ export interface RecentVoter {
 export interface PostListItem {
   id: number;
   feedItemType: 'post';
-  createdAt: Date;
+  createdAt: Date | null;
   title: string;
   /** Markup, with mentions. */
   previewContent: string;

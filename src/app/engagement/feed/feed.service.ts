@@ -12,18 +12,18 @@ export class FeedService {
   private readonly api = inject(ApiService);
   private readonly http = inject(HttpClient);
   private readonly mapper = inject(MapperService);
+  private readonly postMapper = inject(PostListItemMapper);
 
   getFeed(): Observable<Feed> {
     const url = this.api.getEngApiEndpoint() + environment.feedCarouselApiEndpoint;
-    return this.http
-      .get<FeedReply>(url)
-      .pipe(
-        switchMap(({ pagination, posts }) =>
-          this.mapper
-            .mapArray(posts, PostListItemMapper)
-            .pipe(map((posts) => ({ totalCount: pagination.total_count, posts }))),
+    return this.http.get<FeedReply>(url).pipe(
+      switchMap(({ pagination, posts }) =>
+        of(posts).pipe(
+          this.mapper.mapEach((post) => this.postMapper.map(post)),
+          map((posts) => ({ totalCount: pagination.total_count, posts })),
         ),
-      );
+      ),
+    );
   }
 
   /** None when they can't be had. */

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { Mapper } from '@app/core';
+import { Mapper, readDate } from '@app/core';
 import { PostListItem } from './feed.models';
 import { PostListItemReply } from './feed.replies';
 import { PostOwnerMapper } from './post-owner.mapper';
@@ -18,7 +18,7 @@ export class PostListItemMapper implements Mapper<PostListItemReply, PostListIte
     return {
       id: reply.id,
       feedItemType: 'post',
-      createdAt: new Date(reply.created_at),
+      createdAt: readDate(reply.created_at),
       title: reply.title,
       previewContent: reply.preview_content,
       commentsAllowed: reply.comments_allowed,

@@ -1,5 +1,5 @@
-import { escapeSlugBrackets, startOfDay } from '@app/core';
-import { Tile, TileDetailType, toTileType } from '@app/tiles';
+import { readDate, startOfDay } from '@app/core';
+import { Tile, TileDetailType, toSlugTitle, toTileType } from '@app/tiles';
 import { ExploreItemReply } from './learning.replies';
 
 const BITESIZE_LEARNING_TYPE_RAW = 'bitesize_resource';
@@ -15,12 +15,12 @@ export const LearningMapper = {
     type: toTileType(reply.resource_type),
     learningType: reply.sub_resource_type,
     title: reply.title,
-    slugTitle: encodeURIComponent(escapeSlugBrackets(reply.title)),
+    slugTitle: toSlugTitle(reply.title),
     imageUrl: reply.image_url,
     topPoints: reply.top_points,
     tags: reply.tags,
-    createdOn: reply.created_on ? startOfDay(reply.created_on) : null,
-    availableTo: reply.available_to ? startOfDay(reply.available_to) : null,
+    createdOn: readDay(reply.created_on),
+    availableTo: readDay(reply.available_to),
     isFavourite: reply.favourite,
     durationMins: reply.duration,
     author: reply.optional_author,
@@ -28,4 +28,9 @@ export const LearningMapper = {
     status: reply.status,
     launched: reply.launched,
   }),
+};
+
+const readDay = (text: string | null | undefined) => {
+  const date = readDate(text);
+  return date && startOfDay(date);
 };

@@ -1,0 +1,44 @@
+import { type Page, expect, test } from '@playwright/test';
+import { GALLERY_ORIGIN } from './origins.mjs';
+
+const rowOf = (page: Page) => page.locator('orvel-grid-layout').first();
+
+test.beforeEach(async ({ page }) => {
+  await page.setViewportSize({ width: 1440, height: 900 });
+  await page.goto(`${GALLERY_ORIGIN}/rows`);
+});
+
+test('arrows move a row until its last item is in view', async ({ page }) => {
+  const row = rowOf(page);
+  const next = row.getByRole('button', { name: 'Next' });
+  const previous = row.getByRole('button', { name: 'Previous' });
+  await expect(next).toHaveCount(0);
+  await row.getByRole('button', { name: '1' }).hover();
+  await expect(previous).toHaveCount(0);
+  for (const hidden of [4, 5, 6, 7, 8]) {
+    await expect(row.getByRole('button', { name: `${hidden}` })).not.toBeInViewport({ ratio: 1 });
+    await next.click();
+    await expect(row.getByRole('button', { name: `${hidden}` })).toBeInViewport({ ratio: 1 });
+  }
+  await expect(next).toHaveCount(0);
+  await previous.click();
+  await expect(row.getByRole('button', { name: '5' })).toBeInViewport({ ratio: 1 });
+
+  // A wider window leaves no gap at the end.
+  await page.setViewportSize({ width: 3000, height: 900 });
+  await expect(row.getByRole('button', { name: '1' })).toBeInViewport({ ratio: 1 });
+  await expect(next).toHaveCount(0);
+});
+
+test('a row brings the item with the focus into view', async ({ page }) => {
+  const row = rowOf(page);
+  await row.getByRole('button', { name: '1' }).press('Tab');
+  for (const item of [3, 4, 5, 6, 7, 8]) {
+    await page.keyboard.press('Tab');
+    await expect(row.getByRole('button', { name: `${item}` })).toBeInViewport({ ratio: 1 });
+  }
+  for (let item = 7; item >= 1; item--) {
+    await page.keyboard.press('Shift+Tab');
+    await expect(row.getByRole('button', { name: `${item}` })).toBeInViewport({ ratio: 1 });
+  }
+});

@@ -1,0 +1,126 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  afterNextRender,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { I18nPipe } from '@app/core';
+import { OrvelIconComponent } from '@app/ui/components';
+import { TileHeightKey, getTileHeight } from '../model/tile-height';
+import { NUMBER_OF_TILES_TO_SHOW_VIEW_ALL } from './number-of-tiles';
+
+/** A header over items in one line, in columns or in a column. A line that is too long moves item by item. */
+@Component({
+  selector: 'orvel-grid-layout',
+  imports: [I18nPipe, OrvelIconComponent],
+  templateUrl: './grid-layout.component.html',
+  styleUrl: './grid-layout.component.scss',
+  host: {
+    '[class]': 'layoutDirection()',
+    '[style.--orvel-tile-height]': 'getTileHeight(elementsHeight())',
+  },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class GridLayoutComponent {
+  readonly totalCount = input<number>();
+  readonly layoutDirection = input<'row' | 'grid' | 'column'>('row');
+  readonly elementsHeight = input<TileHeightKey>();
+  readonly numberOfTilesToShowViewAll = input(NUMBER_OF_TILES_TO_SHOW_VIEW_ALL);
+  /** The owner scrolls the items, and says when they stand at an end. */
+  readonly scrollable = input(false);
+  readonly scrolledToLast = output();
+  /** How far from its start the owner is to scroll, in pixels. */
+  readonly moveScrollEvent = output<number>();
+
+  readonly isScrolledToFirst = signal(false);
+  readonly isScrolledToLast = signal(false);
+
+  private readonly window = viewChild.required<ElementRef<HTMLElement>>('window');
+  private readonly row = viewChild.required<ElementRef<HTMLElement>>('row');
+  /** Of an item with the gap behind it, of what can be seen, and of all items. */
+  private readonly widths = signal({ item: 1, window: 0, row: 0 });
+  private readonly chosenSlide = signal(0);
+
+  protected readonly getTileHeight = getTileHeight;
+  protected readonly mouseEntered = signal(false);
+  protected readonly hasArrows = computed(
+    () => this.layoutDirection() === 'row' && this.mouseEntered() && !!this.totalCount(),
+  );
+  /** The first item in the window while the last one is in it, too. */
+  private readonly lastSlide = computed(() => {
+    const { item, window, row } = this.widths();
+    const total = this.totalCount() ?? 0;
+    const limit = this.numberOfTilesToShowViewAll();
+    // What the owner scrolls can't be measured here: its tiles, and the one that leads to all when there are more.
+    const length = this.scrollable() ? (total < limit ? total : limit + 1) * item : row;
+    return Math.max(0, Math.ceil((length - window) / item));
+  });
+  /** The first item in the window. A shorter list or a wider window moves the row back. */
+  protected readonly currentSlide = computed(() => Math.min(this.chosenSlide(), this.lastSlide()));
+  protected readonly isFirst = computed(() => this.isScrolledToFirst() || this.currentSlide() === 0);
+  protected readonly isLast = computed(
+    () => this.isScrolledToLast() || this.currentSlide() === this.lastSlide(),
+  );
+
+  constructor() {
+    const destroyRef = inject(DestroyRef);
+    afterNextRender(() => {
+      const observer = new ResizeObserver(() => this.measure());
+      observer.observe(this.window().nativeElement);
+      observer.observe(this.row().nativeElement);
+      destroyRef.onDestroy(() => observer.disconnect());
+    });
+  }
+
+  next(): void {
+    if (this.isLast() || this.totalCount() === undefined) return;
+    this.moveTo(this.currentSlide() + 1);
+    if (this.scrollable()) this.isScrolledToFirst.set(false);
+  }
+
+  prev(): void {
+    if (!this.isFirst() && this.totalCount() !== undefined) this.moveTo(this.currentSlide() - 1);
+  }
+
+  /** The row hides what is outside the window, and the browser can't scroll it there. */
+  protected reveal({ target }: FocusEvent): void {
+    // A press focuses as well: a row that moved then would draw the item away from under the finger.
+    if (!(target instanceof Element) || !target.matches(':focus-visible')) return;
+    const items = Array.from(this.row().nativeElement.children) as HTMLElement[];
+    const focused = items.find((item) => item.contains(target));
+    if (this.layoutDirection() !== 'row' || this.scrollable() || !focused) return;
+    const { item, window } = this.widths();
+    const first = Math.ceil((endOf(focused) - window) / item);
+    const last = Math.floor(focused.offsetLeft / item);
+    const slide = Math.min(Math.max(this.currentSlide(), first), last);
+    if (slide !== this.currentSlide()) this.moveTo(slide);
+  }
+
+  private moveTo(slide: number): void {
+    this.chosenSlide.set(slide);
+    if (this.scrollable()) this.moveScrollEvent.emit(slide * this.widths().item);
+    else if (this.isLast()) this.scrolledToLast.emit();
+  }
+
+  private measure(): void {
+    const row = this.row().nativeElement;
+    const style = getComputedStyle(row);
+    const [width, gap] = ['--orvel-tile-width', '--orvel-tile-gap'].map((name) =>
+      parseInt(style.getPropertyValue(name)),
+    );
+    this.widths.set({
+      item: width + gap,
+      window: this.window().nativeElement.clientWidth,
+      row: endOf(row.lastElementChild as HTMLElement | null),
+    });
+  }
+}
+
+const endOf = (item: HTMLElement | null): number => (item ? item.offsetLeft + item.offsetWidth : 0);
