@@ -1,0 +1,71 @@
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { InfiniteScrollComponent, LikeDislikeComponent, ShowMoreComponent } from '@app/widgets/components';
+import { ExampleComponent } from '../example.component';
+
+const PAGE_SIZE = 2;
+const LAST_PAGE = 5;
+const REPLY_MS = 200;
+
+@Component({
+  selector: 'gallery-lists',
+  imports: [ExampleComponent, InfiniteScrollComponent, LikeDislikeComponent, ShowMoreComponent],
+  template: `
+    <gallery-example name="Show more">
+      <orvel-show-more />
+      <orvel-show-more innerText="feed.show-more-comments" fontSize="text-label" [isLowercase]="true" />
+      <orvel-show-more [loading]="true" />
+    </gallery-example>
+    <gallery-example name="Likes and dislikes">
+      <orvel-like-dislike
+        #votes
+        [likesCount]="likes()"
+        [isLiked]="likes() > 3"
+        (onToggleLike)="like(votes)"
+      />
+      <orvel-like-dislike [bordered]="true" [dislikeAllowed]="false" [likesCount]="1" [isLiked]="true" />
+      <orvel-like-dislike size="small" [hideLabels]="true" [dislikesCount]="2" [isDisliked]="true" />
+    </gallery-example>
+    <gallery-example name="A list that loads more at its end">
+      <orvel-infinite-scroll tabindex="0" [executingCallback]="isLoading()" (scrolled)="loadMore()">
+        @for (row of rows(); track row) {
+          <p>Row {{ row }}</p>
+        }
+      </orvel-infinite-scroll>
+      <span>Pages asked for: {{ requests() }}</span>
+    </gallery-example>
+  `,
+  styles: `
+    orvel-infinite-scroll {
+      overflow: auto;
+      width: 100%;
+      height: 200px;
+    }
+
+    p {
+      padding: var(--orvel-space-12);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export default class ListsSection {
+  protected readonly likes = signal(3);
+  protected readonly rows = signal<number[]>([]);
+  protected readonly requests = signal(0);
+  protected readonly isLoading = signal(false);
+
+  /** Every vote that would take the like back fails. */
+  protected like(votes: LikeDislikeComponent): void {
+    if (this.likes() > 3) setTimeout(() => votes.unlock(), REPLY_MS);
+    else setTimeout(() => this.likes.set(4), REPLY_MS);
+  }
+
+  protected loadMore(): void {
+    this.isLoading.set(true);
+    this.requests.update((requests) => requests + 1);
+    setTimeout(() => {
+      const count = Math.min(this.requests(), LAST_PAGE) * PAGE_SIZE;
+      this.rows.set(Array.from({ length: count }, (_, index) => index + 1));
+      this.isLoading.set(false);
+    }, REPLY_MS);
+  }
+}
