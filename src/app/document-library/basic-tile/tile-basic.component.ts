@@ -1,0 +1,65 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Router } from '@angular/router';
+import { NotificationService } from '@app/core';
+import { ResourceManagementService } from '@app/learning';
+import { AccessibilityIds, Tile } from '@app/tiles';
+import { OrvelIconComponent } from '@app/ui/components';
+
+/** One line for a noticeboard, a download or a certificate. It fills the frame of a tile, which has the focus. */
+@Component({
+  selector: 'orvel-tile-basic',
+  imports: [OrvelIconComponent],
+  template: `
+    <!-- eslint-disable-next-line @angular-eslint/template/click-events-have-key-events, @angular-eslint/template/interactive-supports-focus -- The frame turns the Enter key into a click here. -->
+    <div class="row" [id]="triggerId" (click)="clickOnTile()">
+      <h4 class="one-line">{{ label() }}</h4>
+      @if (tile().signoffRequired) {
+        <orvel-icon icon="alert" />
+      }
+    </div>
+  `,
+  styles: `
+    .row {
+      --orvel-icon-color: var(--orvel-color-warning-400);
+
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      gap: var(--orvel-space-8);
+      height: 100%;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TileBasicComponent {
+  private readonly notificationService = inject(NotificationService);
+  private readonly resourceManagementService = inject(ResourceManagementService);
+  private readonly router = inject(Router);
+
+  readonly tile = input.required<Tile>();
+
+  protected readonly triggerId = AccessibilityIds.masterTileTrigger;
+  protected readonly label = computed(() => {
+    const { type = '', title, name } = this.tile();
+    if (type === 'noticeboard') return title;
+    return ['download', 'certificate'].includes(type) ? name : '';
+  });
+
+  protected async clickOnTile(): Promise<void> {
+    const { id, slugTitle, type, url = '' } = this.tile();
+    if (type === 'noticeboard') {
+      // The page decodes the title once more than the router does.
+      const queryParams = slugTitle ? { title: encodeURIComponent(slugTitle) } : {};
+      await this.router.navigate(['/document-library/noticeboards', id], { queryParams });
+      return;
+    }
+    const launch =
+      type === 'download'
+        ? this.resourceManagementService.launchModuleDownload(url)
+        : this.resourceManagementService.launchModuleCertificate(url);
+    await launch.then(
+      (message) => this.notificationService.showToast('success', message),
+      (failure: Error) => this.notificationService.showToast('error', failure.message),
+    );
+  }
+}
