@@ -67,7 +67,7 @@ export interface Feed {
 export interface HomeCarouselItem {
   /** "Post" or "PushSurvey"; the home page shows no other. */
   type: string;
-  id: number;
+  id?: number | null;
   publishAt?: string | null;
   title: string;
   imageUrl: string;

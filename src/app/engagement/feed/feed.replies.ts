@@ -56,7 +56,7 @@ export interface FeedReply {
 
 export interface HomeCarouselItemReply {
   type: string;
-  id: number;
+  id?: number | null;
   publish_at?: string | null;
   title: string;
   image_url?: string | null;

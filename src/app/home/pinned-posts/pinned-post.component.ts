@@ -1,0 +1,41 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { CompanyService, SurveyType } from '@app/company';
+import { I18nPipe, NavigationLinks, PlatformService } from '@app/core';
+import { HomeCarouselItem } from '@app/engagement';
+import { ButtonComponent, OrvelIconComponent } from '@app/ui/components';
+import { OrvelDateDayMonthPipe, SafeHtmlPipe } from '@app/widgets';
+
+/** A post or a survey that the company has pinned to the home page. */
+@Component({
+  selector: 'orvel-pinned-post',
+  imports: [
+    ButtonComponent,
+    I18nPipe,
+    NgTemplateOutlet,
+    OrvelDateDayMonthPipe,
+    OrvelIconComponent,
+    SafeHtmlPipe,
+  ],
+  templateUrl: './pinned-post.component.html',
+  styleUrl: './pinned-post.component.scss',
+  host: { '(window:resize)': 'isMobile.set(!platformService.isDesktopSize())' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PinnedPostComponent {
+  private readonly companyService = inject(CompanyService);
+  protected readonly platformService = inject(PlatformService);
+  private readonly router = inject(Router);
+
+  readonly data = input.required<HomeCarouselItem>();
+
+  protected readonly isMobile = signal(!this.platformService.isDesktopSize());
+  protected readonly isSurvey = computed(() => this.data().type === 'PushSurvey');
+
+  protected goToDetails(id?: number | null): void {
+    if (!id) return;
+    if (this.isSurvey()) this.companyService.openSurveyDrawer(id, SurveyType.Survey, 0, '', 0, 0, 0);
+    else void this.router.navigate([NavigationLinks.Feed.link, id]);
+  }
+}
