@@ -1,3 +1,4 @@
+import { learningLinks } from './library.ts';
 import { picture } from './pictures.ts';
 
 const LEARNING = {
@@ -64,6 +65,7 @@ export interface Operator {
   learning?: typeof LEARNING;
   /** The operator's own words for parts of the app, by the learning service's names. */
   labels?: Record<string, string>;
+  links?: typeof learningLinks;
   engagement?: typeof ENGAGEMENT;
   timeAndAttendance?: typeof TIME_AND_ATTENDANCE;
   hasCompliance?: boolean;
@@ -77,6 +79,7 @@ export const CASA_ALAMEDA: Operator = {
   banner: `${picture('hotel-front')}?size=large`,
   learning: LEARNING,
   labels: { noticeboard_label_plural: 'Staff notices', mobile_feed_label: '' },
+  links: learningLinks,
   engagement: ENGAGEMENT,
   timeAndAttendance: TIME_AND_ATTENDANCE,
   hasCompliance: true,
@@ -100,6 +103,7 @@ export const BRASA: Operator = {
     document_library_label: 'Grill book',
     a_label_of_another_app: 'Never shown',
   },
+  links: learningLinks,
   timeAndAttendance: { ...TIME_AND_ATTENDANCE, NotShowEndShift: true, ShowAccruedTime: false },
 };
 
@@ -113,6 +117,7 @@ export const LIMONAR: Operator = {
   banner: picture('terrace'),
   background: { wide: picture('terrace'), tall: picture('cocktail') },
   learning: { ...LEARNING, appraisals_enabled: false, workbooks_enabled: false },
+  links: learningLinks,
   engagement: { ...ENGAGEMENT, chat: 1, groupal_recognition_active: false },
   hasGamification: true,
 };
@@ -131,9 +136,10 @@ export const NOMADA: Operator = {
   timeAndAttendance: TIME_AND_ATTENDANCE,
 };
 
+/** Nothing but what people are given to learn. */
 export const ACADEMY: Operator = {
   name: 'Alameda Academy',
   learningId: 16,
   colour: '#1F6F5C',
-  learning: LEARNING,
+  learning: { ...LEARNING, news_enabled: false, optional_learning_enabled: false, bsl_enabled: false },
 };

@@ -224,8 +224,8 @@ export const people = (): Person[] => [
     house: HOTEL,
     startDate: dayFromToday(-90),
     account: account('bo', {
-      signIn: 'platform token',
-      operators: [NOMADA],
+      signIn: 'learning token',
+      operators: [ACADEMY],
       learning: noLearning,
       work: noWork,
     }),

@@ -1,5 +1,5 @@
 import type { FastifyPluginAsync } from 'fastify';
-import { exploreItems, learningLinks, newsItems, trainingSessions } from '../data/library.ts';
+import { exploreItems, newsItems, trainingSessions } from '../data/library.ts';
 import { withFavourites } from './favourites.ts';
 
 /** What everybody finds here. */
@@ -16,5 +16,7 @@ export const library: FastifyPluginAsync = async (server) => {
   }));
 
   server.get('/v2/lxp/training-session', () => trainingSessions);
-  server.get('/v1/lxp/external-links', () => ({ results: learningLinks }));
+  server.get('/v1/lxp/external-links', ({ user }) => ({
+    results: user.account.learningOperator.links ?? [],
+  }));
 };
