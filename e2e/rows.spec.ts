@@ -42,3 +42,12 @@ test('a row brings the item with the focus into view', async ({ page }) => {
     await expect(row.getByRole('button', { name: `${item}` })).toBeInViewport({ ratio: 1 });
   }
 });
+
+test('a carousel reaches the wide tile at its end', async ({ page }) => {
+  const carousel = page.locator('orvel-carousel', { hasText: 'All done' });
+  const lastTile = carousel.getByRole('button', { name: 'Well done!' });
+  await lastTile.hover();
+  await expect(lastTile).not.toBeInViewport({ ratio: 1 });
+  await carousel.getByRole('button', { name: 'Next' }).click();
+  await expect(lastTile).toBeInViewport({ ratio: 1 });
+});

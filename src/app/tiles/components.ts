@@ -1,5 +1,6 @@
 export * from './master-tile/master-tile-layout.component';
 export * from './master-tile/master-tile.component';
+export * from './rows/carousel.component';
 export * from './rows/grid-layout-documents.component';
 export * from './rows/grid-layout.component';
 export * from './simple/tile-no-data.component';

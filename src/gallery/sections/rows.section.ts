@@ -1,41 +1,59 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { GridLayoutComponent, GridLayoutDocumentsComponent } from '@app/tiles/components';
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { TILE_CARDS_LOADER, Tile, TileCardsService } from '@app/tiles';
+import {
+  CarouselComponent,
+  GridLayoutComponent,
+  GridLayoutDocumentsComponent,
+  MasterTileComponent,
+} from '@app/tiles/components';
+import { ButtonComponent } from '@app/ui/components';
 import { ExampleComponent } from '../example.component';
 
 @Component({
   selector: 'gallery-rows',
-  imports: [ExampleComponent, GridLayoutComponent, GridLayoutDocumentsComponent],
-  template: `
-    <gallery-example name="A row, a grid and documents" class="wide">
-      <orvel-grid-layout elementsHeight="tile140" [totalCount]="items.length">
-        <h4 grid-header>Eight in a row</h4>
-        @for (item of items; track item) {
-          <button type="button" elements>{{ item }}</button>
-        }
-      </orvel-grid-layout>
-      <orvel-grid-layout elementsHeight="tile78" layoutDirection="grid">
-        @for (item of items; track item) {
-          <button type="button" elements>{{ item }}</button>
-        }
-      </orvel-grid-layout>
-      <orvel-grid-layout-documents [loading]="true" />
-    </gallery-example>
-  `,
+  imports: [
+    ButtonComponent,
+    CarouselComponent,
+    ExampleComponent,
+    GridLayoutComponent,
+    GridLayoutDocumentsComponent,
+  ],
+  templateUrl: './rows.section.html',
   styles: `
+    orvel-carousel,
     orvel-grid-layout,
     orvel-grid-layout-documents {
       width: 100%;
     }
 
-    button {
+    .item {
       width: var(--orvel-tile-width);
       height: var(--orvel-tile-height);
       border-radius: var(--orvel-tile-border-radius);
       background: var(--orvel-color-brand-100);
     }
+
+    .complete {
+      flex: none;
+      width: 454px;
+    }
   `,
+  providers: [
+    TileCardsService,
+    {
+      provide: TILE_CARDS_LOADER,
+      useValue: () => Promise.resolve({ module: { component: MasterTileComponent } }),
+    },
+  ],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export default class RowsSection {
   protected readonly items = [1, 2, 3, 4, 5, 6, 7, 8];
+  protected readonly modules = this.items.map((id): Tile => ({
+    id,
+    type: 'module',
+    title: `Module ${id}`,
+    status: 'Incomplete',
+  }));
+  protected readonly loading = signal(true);
 }
