@@ -82,7 +82,6 @@ export const TILE_GROUPS: TileGroup[] = [
         type: 'challenge',
         title: 'Cocktails against the clock',
         imageUrl: picture('cocktail'),
-        challengeStartDate: later(3 * DAY_MS),
       },
     ],
   },

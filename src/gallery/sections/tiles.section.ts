@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, signal } from '@angular/core';
 import { TILE_CARDS_LOADER, TileCardsService, getTileHeight } from '@app/tiles';
+import { TILE_CARDS } from '@app/tiles/cards/tile-cards';
 import {
   MasterTileComponent,
   MasterTileLayoutComponent,
@@ -9,45 +10,29 @@ import {
 import { ExampleComponent } from '../example.component';
 import { TILE_GROUPS } from '../tiles';
 
+/** A challenge in its two states, whatever day it is. */
 @Component({
-  selector: 'gallery-card',
+  selector: 'gallery-challenge',
   imports: [MasterTileLayoutComponent],
   template: masterTileTemplate,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-class CardComponent extends MasterTileComponent {
-  override readonly isDefaultTheme = signal(true);
-  override readonly isChallengeAvailable = computed(() => !this.tile().challengeStartDate);
+class ChallengeComponent extends MasterTileComponent {
+  override readonly tileIcon = 'trophy';
+  override readonly isChallengeAvailable = computed(() => !!this.tile().score);
   override readonly showChallengeCountdown = this.isChallengeAvailable;
   override readonly challengeCountdown = signal(5);
   override readonly challengeAvailableCountdown = signal(3);
   override readonly challengeTileStatusText = computed(() =>
-    this.tile().score ? 'Play again' : 'Unavailable',
+    this.isChallengeAvailable() ? 'Play again' : 'Unavailable',
   );
-
-  override async goToDetails(): Promise<void> {
-    // There are no pages behind the gallery.
-  }
 }
 
-@Component({
-  selector: 'gallery-favourite-card',
-  imports: [MasterTileLayoutComponent],
-  template: masterTileTemplate,
-  changeDetection: ChangeDetectionStrategy.OnPush,
-})
-class FavouriteCardComponent extends CardComponent {
-  override readonly favouriteTile = true;
-}
-
-const KINDS = [...new Set(TILE_GROUPS.flatMap(({ tiles }) => tiles.map(({ type }) => type!)))];
-const FAVOURITES = ['optional-learning', 'bitesize-resource', 'module', 'collection', 'noticeboard', 'news'];
-const CARDS = Object.fromEntries(
-  KINDS.map((type) => [
-    type,
-    { component: FAVOURITES.includes(type) ? FavouriteCardComponent : CardComponent },
-  ]),
-);
+const CARDS = {
+  ...TILE_CARDS,
+  challenge: { component: ChallengeComponent },
+  'kiv-staff-finished-shift': { component: MasterTileComponent },
+};
 
 @Component({
   selector: 'gallery-tiles',
