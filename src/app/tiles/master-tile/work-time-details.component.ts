@@ -4,7 +4,7 @@ import { I18nPipe, OrvelDatePipe } from '@app/core';
 import { ButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { KivTimeFormatPipe, OrvelDateDayMonthPipe, PluralizePipe } from '@app/widgets';
 import { CountdownComponent } from '@app/widgets/components';
-import { Tile } from '../model/tile';
+import type { MasterTileComponent } from './master-tile.component';
 import { TileRowComponent } from './tile-row.component';
 
 /**
@@ -30,5 +30,5 @@ import { TileRowComponent } from './tile-row.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class WorkTimeDetailsComponent {
-  readonly tile = input.required<Tile>();
+  readonly card = input.required<MasterTileComponent>();
 }
