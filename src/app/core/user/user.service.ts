@@ -14,6 +14,7 @@ import {
 } from 'rxjs';
 import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
 import { SettingsService } from '../configuration/settings.service';
+import { openWindow } from '../device/open-window';
 import { MapperService } from '../mapping/mapper.service';
 import { ApiService } from '../settings/api.service';
 import { environment } from '../settings/environment';
@@ -80,7 +81,7 @@ export class UserService {
     if (!id) return;
     const isOwn = `${id}` === `${this.currentUser.value?.id}`;
     const address = isOwn ? '/profile' : `/profile/${id}`;
-    if (newTab) window.open(location.origin + address);
+    if (newTab) openWindow(location.origin + address);
     else void this.router.navigateByUrl(address, { onSameUrlNavigation: 'reload' });
   }
 

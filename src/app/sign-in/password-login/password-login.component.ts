@@ -25,6 +25,7 @@ import {
   RemoteVersionInfo,
   ThemeService,
   ToastType,
+  openWindow,
   sanitizeRedirectUrl,
 } from '@app/core';
 import { ButtonComponent, OrvelInputComponent } from '@app/ui/components';
@@ -148,7 +149,7 @@ export class PasswordLoginComponent {
 
   protected onUpdate(): void {
     const version = this.version();
-    if (version) window.open(version.store_url, '_blank', 'noopener');
+    if (version) openWindow(version.store_url);
   }
 
   /** No late answer leads out of the update view. */

@@ -6,7 +6,6 @@ import {
   inject,
   input,
   output,
-  untracked,
   viewChild,
 } from '@angular/core';
 
@@ -50,7 +49,7 @@ export class InfiniteScrollComponent {
   constructor() {
     afterRenderEffect((onCleanup) => {
       const report = (isVisible: boolean) => {
-        if (isVisible && !untracked(this.executingCallback)) this.scrollToTop.emit();
+        if (isVisible && !this.executingCallback()) this.scrollToTop.emit();
       };
       onCleanup(this.watch(this.top(), report));
     });
