@@ -150,7 +150,7 @@ export const allKindsOfLearning: Learning = {
   ...waitersLearning,
   required: [
     ...waitersLearning.required,
-    item(331, 'noticeboard', 'Uniform and shoes', { status: 'Unread', due_date: dayFromToday(-1) }),
+    item(331, 'noticeboard', 'Uniform and shoes', { status: 'Unread', due_date: dayFromToday(4) }),
     module(332, 'Keys, codes and closing the house', { due_date: dayFromToday(0) }),
     booking(333, 'First aid refresher', 'Invited', 12, '09:00 - 13:00', 'Staff canteen'),
     booking(334, 'Knife skills with Daniel Ortega', 'Reserved', 16, '15:00 - 17:00'),

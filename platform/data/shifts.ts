@@ -69,7 +69,7 @@ export const waitersWork: Work = { nextShift: doubleShift, proposals: [] };
 
 export const workWithProposals: Work = {
   nextShift: doubleShift,
-  proposals: [proposal(31, 8, 6), proposal(32, 5, 3), proposal(33, 4, 2, ACCEPTED), proposal(34, 2, -1)],
+  proposals: [proposal(31, 8, 6), proposal(32, 5, 1), proposal(33, 4, 2, ACCEPTED), proposal(34, 2, -1)],
 };
 
 export const workUnderWay: Work = {
