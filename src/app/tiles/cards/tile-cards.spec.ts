@@ -1,0 +1,101 @@
+import { provideHttpClient } from '@angular/common/http';
+import { inputBinding } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { PRIMARY_OUTLET, Router } from '@angular/router';
+import { CompanyService } from '@app/company';
+import { NavigationLinks } from '@app/core';
+import { provideTexts } from '@app/core/testing';
+import { AccessibilityIds } from '@app/tiles';
+import { TILE_CARDS } from './tile-cards';
+
+const { Collections, Completed, Favourites, KivShiftsAndAbsences, Learning, News, Required } =
+  NavigationLinks;
+
+const tile = { id: 42, title: 'Health & Safety', slugTitle: 'Health%20%26%20Safety' };
+const bitesize = { ...tile, isBitesizeLearning: true };
+const openPage = '/learning/collections/collections/7/clean?tab=1&page=2';
+
+/** Taps on the card for a kind of item. Gives the page that opens, if one does. */
+async function tap(kind: string, inputs: Record<string, unknown> = {}) {
+  const router = TestBed.inject(Router);
+  vi.spyOn(router, 'url', 'get').mockReturnValue(openPage);
+  const navigate = vi.spyOn(router, 'navigateByUrl').mockResolvedValue(true);
+
+  const { component, tileInput = 'tile' } = TILE_CARDS[kind]!;
+  const bindings = Object.entries({ [tileInput]: { ...tile, type: kind }, ...inputs });
+  const fixture = TestBed.createComponent(component, {
+    bindings: bindings.map(([name, value]) => inputBinding(name, () => value)),
+  });
+  await fixture.whenStable();
+  fixture.nativeElement.querySelector(`[id="${AccessibilityIds.masterTileTrigger}"]`).click();
+
+  if (!navigate.mock.lastCall) return undefined;
+  const { root, queryParams } = router.parseUrl(`${navigate.mock.lastCall[0]}`);
+  const path = root.children[PRIMARY_OUTLET].segments.map((segment) => segment.path).join('/');
+  return { path, query: queryParams };
+}
+
+describe('A tap on a card', () => {
+  beforeEach(() => {
+    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideTexts()] });
+  });
+
+  it.each([
+    { kind: 'news', inputs: { navigationOption: News }, path: 'news/42/Health & Safety' },
+    {
+      kind: 'news',
+      inputs: { navigationOption: Favourites },
+      path: 'home/favourites/news/42/Health & Safety',
+    },
+    {
+      kind: 'bitesize-resource',
+      inputs: { navigationOption: Learning, tile: bitesize },
+      path: 'learning/explore/42/Health & Safety',
+      query: { isBitesizeLearning: 'true' },
+    },
+    {
+      kind: 'bitesize-resource',
+      inputs: { navigationOption: Completed, tile: bitesize },
+      path: 'learning/completed/explore/42/Health & Safety',
+      query: { isBitesizeLearning: 'true', previousUrl: openPage },
+    },
+    {
+      kind: 'additional-learning',
+      inputs: { navigationOption: Collections, collectionTitle: '100% clean & safe' },
+      path: 'learning/collections/explore/42/Health & Safety',
+      query: {
+        isBitesizeLearning: 'false',
+        previousUrl: openPage,
+        collectionTitle: '100% clean & safe',
+      },
+    },
+    { kind: 'kiv-staff-next-shift', path: 'time-and-attendance' },
+    { kind: 'kiv-staff-working', inputs: { navigationOption: Required }, path: 'time-and-attendance' },
+    { kind: 'kiv-staff-working', inputs: { forcedNavigation: true }, path: 'time-and-attendance' },
+    {
+      kind: 'kiv-staff-working',
+      inputs: { forcedNavigation: true, navigationOption: KivShiftsAndAbsences },
+      path: 'shifts-and-absences',
+    },
+    { kind: 'post', path: 'feed', query: { targetPostId: '42' } },
+    { kind: 'goal', inputs: { navigationOption: Required }, path: 'learning/required/goals/42' },
+    { kind: 'recipe-card', path: 'document-library/recipe-book/recipe-card/42' },
+  ])('of $kind with $inputs opens $path', async ({ kind, inputs, path, query = {} }) => {
+    expect(await tap(kind, inputs)).toEqual({ path, query });
+  });
+
+  it.each([
+    { kind: 'kiv-staff-next-shift', inputs: { allowNavigation: false } },
+    { kind: 'kiv-staff-working', inputs: { allowNavigation: false } },
+    { kind: 'daily-checks' },
+    { kind: 'competence' },
+  ])('of $kind with $inputs opens nothing', async ({ kind, inputs }) => {
+    expect(await tap(kind, inputs)).toBeUndefined();
+  });
+
+  it('of a survey asks for that survey', async () => {
+    const ask = vi.spyOn(TestBed.inject(CompanyService), 'openSurveyDrawer');
+    await tap('survey');
+    expect(ask).toHaveBeenCalledWith(42, 'survey', 0, '', 0, 0, 0);
+  });
+});
