@@ -1,8 +1,8 @@
 import { APP_ORIGIN } from '../addresses.ts';
 import { isUser, PASSWORD, people } from './people.ts';
 
-const line = (email: string, job: string, signIn: string) =>
-  `  ${email.padEnd(34)}${job.padEnd(21)}${signIn}`;
+const line = (email: string, signIn: string, job: string) =>
+  `  ${email.padEnd(34)}${signIn.padEnd(17)}${job}`;
 
 /** Who may sign in, for people to read. */
 export const signIns = `
@@ -11,7 +11,7 @@ Everybody's password is "${PASSWORD}":
 ${people()
   .filter(isUser)
   .map(({ job, account: { email, signIn, mustRenewPassword } }) =>
-    line(email, job, mustRenewPassword ? `${signIn}, must renew the password first` : signIn),
+    line(email, signIn, mustRenewPassword ? `${job}, must renew the password first` : job),
   )
   .join('\n')}
 `;
