@@ -77,9 +77,11 @@ export class Platform {
 }
 
 /** Fails a test whose page threw an error or sent a request that no service knows. */
-export const test = base.extend<{ platform: Platform }>({
+export const test = base.extend<{ platform: Platform; reportsErrors: boolean }>({
+  /** For tests of failures that the app hands on to its error report. */
+  reportsErrors: [false, { option: true }],
   platform: [
-    async ({ context }, use) => {
+    async ({ context, reportsErrors }, use) => {
       const world = randomUUID();
       await context.addCookies([{ name: 'world', value: world, url: SITE_ORIGIN }]);
       // Nothing of the outside world takes part: its scripts are empty.
@@ -103,7 +105,7 @@ export const test = base.extend<{ platform: Platform }>({
 
       const unknownCalls = await (await platform.control('GET', '/unknown-calls')).json();
       await platform.control('DELETE', '/world');
-      expect(errors, 'errors that the page threw').toEqual([]);
+      expect(errors.length > 0, `errors that the page threw: ${errors}`).toBe(reportsErrors);
       expect(unknownCalls, 'requests that no service knows').toEqual([]);
     },
     { auto: true },

@@ -131,7 +131,7 @@ export const posts: Post[] = [
     -7,
     KITCHEN,
     'How we fold napkins now',
-    'One minute, four folds. <img src="data:," onerror="document.title = \'Markup from a service has run\'"><script>document.title = "A script from a service has run"</script>',
+    'One minute, four folds. <img alt="" src="data:," onerror="document.title = \'Markup from a service has run\'"><script>document.title = "A script from a service has run"</script>',
     { author: 1201, video: { url: 'https://vimeo.com/1084537', type: 'vimeo' }, likes_count: 5 },
   ),
   post(
@@ -207,7 +207,7 @@ export const pinnedItems = [
     title: 'The terrace stays open until November, on dry evenings, with blankets and two more heaters',
     image_url: null,
     preview_content:
-      'Thank you for voting.<img src="data:," onerror="document.title = \'Markup from a service has run\'">',
+      'Thank you for voting.<img alt="" src="data:," onerror="document.title = \'Markup from a service has run\'">',
     end_date: null,
     first_block_id: null,
   },

@@ -1,9 +1,10 @@
 import { Routes } from '@angular/router';
 import { LearningSection, RouteDataKey } from '@app/core';
 import { PlaceholderPageComponent } from '@app/widgets/components';
+import { HomeComponent } from './dashboard/home.component';
 
 export const homeRoutes: Routes = [
-  { path: '', component: PlaceholderPageComponent },
+  { path: '', component: HomeComponent },
   {
     path: 'required',
     component: PlaceholderPageComponent,

@@ -1,0 +1,54 @@
+import { DestroyRef, ErrorHandler, computed, inject, signal } from '@angular/core';
+import { Observable, Subscription } from 'rxjs';
+
+/** What a request gives while the page is open. Of several requests only the latest counts. */
+export class LatestAnswer<T> {
+  private readonly errorHandler = inject(ErrorHandler);
+  private request = Subscription.EMPTY;
+  readonly isLoading = signal(true);
+  readonly answer = signal<T | undefined>(undefined);
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.request.unsubscribe());
+  }
+
+  /** The former answer stays until the new one has arrived. */
+  load(answers: Observable<T>): void {
+    this.request.unsubscribe();
+    this.request = answers.subscribe({
+      next: (answer) => this.answer.set(answer),
+      error: (error: unknown) => {
+        this.isLoading.set(false);
+        this.errorHandler.handleError(error);
+      },
+      complete: () => this.isLoading.set(false),
+    });
+  }
+
+  reset(): void {
+    this.request.unsubscribe();
+    this.answer.set(undefined);
+    this.isLoading.set(true);
+  }
+}
+
+/** A list that stands on the page while it loads, and for good when there is something in it. */
+export class HomeList<T> extends LatestAnswer<T[]> {
+  readonly isSwitchedOn = signal(false);
+  readonly items = computed(() => this.answer() ?? []);
+  /** Of the whole list, where the service sends only its beginning. */
+  readonly fullCount = signal<number | undefined>(undefined);
+  readonly totalCount = computed(() => this.fullCount() ?? this.items().length);
+  readonly isVisible = computed(() => this.isSwitchedOn() && (this.isLoading() || this.items().length > 0));
+
+  show(list: Observable<T[]>): void {
+    this.isSwitchedOn.set(true);
+    this.load(list);
+  }
+
+  override reset(): void {
+    super.reset();
+    this.isSwitchedOn.set(false);
+    this.fullCount.set(undefined);
+  }
+}

@@ -1,0 +1,84 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { AppEventType, EventNotifierService, InitializationService, SettingsService } from '@app/core';
+import { provideTexts } from '@app/core/testing';
+import { SearchService } from '@app/company';
+import { TILE_CARDS_LOADER } from '@app/tiles';
+import { ShiftProposalDrawerService } from '@app/time-and-attendance';
+import { SEARCH_SERVICE_TOKEN } from '@app/ui';
+import { BehaviorSubject } from 'rxjs';
+import { HomeComponent } from './home.component';
+
+const REQUIRED = '/v4/lxp/required';
+const OVERVIEW = '/v2/lxp/required-overview';
+const RECOMMENDED = '/v4/lxp/recommended';
+const PINNED = '/v1/eng/homepage/carousel';
+
+const ITEM = { id: 1, title: 'Wine', resource_type: 'module', status: 'Unread' };
+const LIST = Object.assign([ITEM], { results: [], items: [], posts: [], pagination: {} });
+
+describe('HomeComponent', () => {
+  const isConfigurationApplied$ = new BehaviorSubject(true);
+
+  beforeEach(() => {
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        provideRouter([{ path: 'home', component: HomeComponent }]),
+        provideTexts(),
+        { provide: InitializationService, useValue: { isConfigurationApplied$ } },
+        { provide: SEARCH_SERVICE_TOKEN, useExisting: SearchService },
+        { provide: TILE_CARDS_LOADER, useValue: () => Promise.resolve({}) },
+      ],
+    });
+    const features = ['zuno', 'engagement', 'communications', 'surveys', 'news', 'optionalLearning'];
+    const settings = features.map((featureKey) => ({
+      featureKey,
+      enabled: ['zuno', 'engagement', 'communications'].includes(featureKey),
+    }));
+    TestBed.inject(SettingsService).setSettings(settings, false);
+  });
+
+  /** Answers what has been asked for with a list, whatever the service calls it, and says what that was. */
+  function answerAll(): string[] {
+    const requests = TestBed.inject(HttpTestingController).match(() => true);
+    for (const request of requests) if (!request.cancelled) request.flush(LIST);
+    return requests.map(({ request }) => request.urlWithParams.replace(/^.*(?=\/v\d)/, ''));
+  }
+
+  it('asks for nothing before the configuration is applied, and then with the page size of the address', async () => {
+    isConfigurationApplied$.next(false);
+    const harness = await RouterTestingHarness.create('/home?page_size=12');
+    expect(answerAll()).toEqual([]);
+    isConfigurationApplied$.next(true);
+    expect(answerAll()).toContain(`${REQUIRED}?page_size=12`);
+
+    await harness.navigateByUrl('/home?page_size=none');
+    expect(answerAll()).toContain(REQUIRED);
+  });
+
+  it('asks again for what another screen has changed, and only for that', async () => {
+    isConfigurationApplied$.next(true);
+    const proposals = TestBed.inject(ShiftProposalDrawerService);
+    proposals.onAcceptAction(); // before the page was opened
+    await RouterTestingHarness.create('/home');
+    answerAll();
+
+    const events = TestBed.inject(EventNotifierService);
+    const changes: [change: () => void, lists: string[]][] = [
+      [() => proposals.onRejectAction(), [REQUIRED]],
+      [() => events.emitEvent({ type: AppEventType.SurveyCompleted }), [PINNED]],
+      [() => events.emitEvent({ type: AppEventType.UpdateRequiredModule }), [REQUIRED, OVERVIEW]],
+      [() => events.emitEvent({ type: AppEventType.UpdateRecommendedModule }), [RECOMMENDED]],
+      [() => events.emitEvent({ type: AppEventType.PostDeleted }), []],
+    ];
+    for (const [change, lists] of changes) {
+      change();
+      expect(answerAll()).toEqual(lists);
+    }
+  });
+});

@@ -1,0 +1,265 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, Signal, computed, inject } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, NavigationEnd, Router } from '@angular/router';
+import {
+  AppEventType,
+  EventNotifierService,
+  I18nPipe,
+  I18nService,
+  InitializationService,
+  LearningSection,
+  NavigationLink,
+  NavigationLinks,
+  SettingsService,
+  ThemeService,
+  UserInfo,
+  UserService,
+} from '@app/core';
+import { FeedService, HomeCarouselItem } from '@app/engagement';
+import { ExternalLinksService, LearningService } from '@app/learning';
+import { Tile, TileHeightKey } from '@app/tiles';
+import { CarouselComponent } from '@app/tiles/components';
+import { ShiftProposalDrawerService } from '@app/time-and-attendance';
+import { buildHomeTabs } from '@app/ui';
+import { SkeletonComponent, TabsComponent, ViewHeaderComponent } from '@app/ui/components';
+import { Observable, filter, first, map, skip, startWith, switchMap, take, tap } from 'rxjs';
+import { RequiredOverview } from '../lists/required-overview.mapper';
+import { TilesService } from '../lists/tiles.service';
+import { PinnedPostsComponent } from '../pinned-posts/pinned-posts.component';
+import { TileRequiredCompleteComponent } from '../required-complete/tile-required-complete.component';
+import { HomeList, LatestAnswer } from './home-list';
+
+interface HomeCarousel {
+  list: HomeList<Tile>;
+  isVisible: Signal<boolean>;
+  title: string;
+  seeAll: string;
+  /** The screen below which the tiles' own addresses lie. */
+  navigationOption?: NavigationLink;
+  height: TileHeightKey;
+}
+
+const PINNED_TYPES = ['Post', 'PushSurvey'];
+
+/** What the user owes, what is recommended and what is new, each as a row of tiles. */
+@Component({
+  selector: 'orvel-home',
+  imports: [
+    CarouselComponent,
+    I18nPipe,
+    PinnedPostsComponent,
+    SkeletonComponent,
+    TabsComponent,
+    TileRequiredCompleteComponent,
+    ViewHeaderComponent,
+  ],
+  templateUrl: './home.component.html',
+  styleUrl: './home.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class HomeComponent {
+  private readonly externalLinksService = inject(ExternalLinksService);
+  private readonly feedService = inject(FeedService);
+  private readonly i18n = inject(I18nService);
+  private readonly learningService = inject(LearningService);
+  private readonly route = inject(ActivatedRoute);
+  private readonly router = inject(Router);
+  private readonly settingsService = inject(SettingsService);
+  private readonly themeService = inject(ThemeService);
+  private readonly tilesService = inject(TilesService);
+  private readonly userService = inject(UserService);
+  private readonly isConfigured$ = inject(InitializationService).isConfigurationApplied$;
+  private readonly isConfigured = toSignal(this.isConfigured$);
+
+  private pageSize?: number;
+  private readonly user = new LatestAnswer<UserInfo | null>();
+  protected readonly username = computed(() => this.user.answer()?.name ?? '');
+  protected readonly tabs = computed(() => {
+    this.isConfigured(); // the operator decides which there are
+    return buildHomeTabs(this.settingsService, this.i18n, LearningSection.Home);
+  });
+  protected readonly homeImageUrl = computed(() => {
+    this.isConfigured();
+    return this.themeService.themeHomeImageUrl;
+  });
+
+  protected readonly carouselItems = new HomeList<HomeCarouselItem>();
+  protected readonly required = new HomeList<Tile>();
+  private readonly recommended = new HomeList<Tile>();
+  private readonly feed = new HomeList<Tile>();
+  private readonly news = new HomeList<Tile>();
+  private readonly learning = new HomeList<Tile>();
+  private readonly externalLinks = new HomeList<Tile>();
+
+  protected readonly requiredOverview = new LatestAnswer<RequiredOverview>();
+  protected readonly allRequiredItemsCompleted = computed(() => {
+    const { total = 0, completedItems } = this.requiredOverview.answer() ?? {};
+    return total > 0 && total === completedItems;
+  });
+  /** An empty list may be one that the user has finished: only the overview tells. */
+  protected readonly isRequiredLoading = computed(
+    () => this.required.isLoading() || (!this.required.items().length && this.requiredOverview.isLoading()),
+  );
+  private readonly requiredVisible = computed(
+    () => this.isRequiredLoading() || this.required.items().length > 0 || this.allRequiredItemsCompleted(),
+  );
+
+  protected readonly carousels: HomeCarousel[] = [
+    {
+      list: this.required,
+      isVisible: this.requiredVisible,
+      title: 'menu.learning.required',
+      seeAll: NavigationLinks.HomeRequired.link,
+      navigationOption: NavigationLinks.Required,
+      height: 'tile300',
+    },
+    {
+      list: this.recommended,
+      isVisible: this.recommended.isVisible,
+      title: 'menu.learning.recommended',
+      seeAll: NavigationLinks.HomeRecommended.link,
+      navigationOption: NavigationLinks.Recommended,
+      height: 'tile300',
+    },
+    {
+      list: this.feed,
+      isVisible: this.feed.isVisible,
+      title: 'feed.title',
+      seeAll: NavigationLinks.Feed.link,
+      height: 'tile400',
+    },
+    {
+      list: this.news,
+      isVisible: this.news.isVisible,
+      title: 'home.your-news',
+      seeAll: NavigationLinks.News.link,
+      navigationOption: NavigationLinks.News,
+      height: 'tile420',
+    },
+    {
+      list: this.learning,
+      isVisible: this.learning.isVisible,
+      title: 'menu.learning.explore',
+      seeAll: NavigationLinks.Learning.link,
+      navigationOption: NavigationLinks.Learning,
+      height: 'tile418',
+    },
+    {
+      list: this.externalLinks,
+      isVisible: this.externalLinks.isVisible,
+      title: 'common.external-links',
+      seeAll: NavigationLinks.ExternalLinks.link,
+      height: 'tile405',
+    },
+  ];
+  protected readonly isDashboardContentAvailable = computed(
+    () =>
+      this.carouselItems.isVisible() ||
+      !!this.homeImageUrl() ||
+      this.carousels.some(({ isVisible }) => isVisible()),
+  );
+
+  constructor() {
+    void this.settingsService.setFeatureTab(LearningSection.Home);
+    inject(DestroyRef).onDestroy(() => void this.settingsService.removeFeatureTab());
+
+    const opening = this.router.currentNavigation()?.id;
+    const reloads$ = this.router.events.pipe(
+      filter((event) => event instanceof NavigationEnd && event.id !== opening),
+      tap(() => this.resetCarouselsConfig()),
+    );
+    this.isConfigured$
+      .pipe(
+        first(Boolean),
+        switchMap(() => reloads$.pipe(startWith(undefined))),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.init());
+
+    inject(ShiftProposalDrawerService)
+      .shiftProposalAction$.pipe(skip(1), filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => {
+        this.required.isLoading.set(true);
+        this.initRequiredByYou();
+      });
+
+    inject(EventNotifierService)
+      .onEvent()
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ type }) => this.refresh(type));
+  }
+
+  /** Loads the page with what the operator has switched on. */
+  protected init(): void {
+    const [hasLearning, hasEngagement, hasCommunications, hasNews, hasOptionalLearning] = [
+      'zuno',
+      'engagement',
+      'communications',
+      'news',
+      'optionalLearning',
+    ].map((feature) => this.settingsService.isSettingEnabled(feature));
+
+    this.pageSize = Number(this.route.snapshot.queryParamMap.get('page_size')) || undefined;
+    this.user.load(this.userService.getUserInfo().pipe(take(2))); // nobody yet, then the user
+    this.getRequiredByYou();
+    if (hasNews && !hasEngagement) this.news.show(this.tilesService.getNews());
+    if (hasEngagement) this.feed.show(this.getPosts());
+    if (hasLearning) this.recommended.show(this.tilesService.getRecommended());
+    if (hasLearning || hasEngagement)
+      this.externalLinks.show(this.externalLinksService.getAllExternalLinks());
+    if (hasOptionalLearning) this.learning.show(this.getNewLearning());
+    if (hasEngagement && hasCommunications) this.initHomepageCarouselItems();
+  }
+
+  /** What is pinned and the overview stay until the new ones arrive. */
+  protected resetCarouselsConfig(): void {
+    for (const { list } of this.carousels) list.reset();
+  }
+
+  protected getRequiredByYou(): void {
+    this.initRequiredByYou();
+    this.requiredOverview.isLoading.set(true);
+    this.requiredOverview.load(this.tilesService.getRequiredOverview());
+  }
+
+  protected initRequiredByYou(): void {
+    this.required.load(this.tilesService.getRequired(this.pageSize));
+  }
+
+  protected getRecommendedForYou(): void {
+    this.recommended.load(this.tilesService.getRecommended());
+  }
+
+  protected initHomepageCarouselItems(): void {
+    const items$ = this.feedService.getHomepageCarouselItems();
+    this.carouselItems.show(
+      items$.pipe(map((items) => items.filter(({ type }) => PINNED_TYPES.includes(type)))),
+    );
+  }
+
+  protected setActiveTab(key: string): void {
+    void this.router.navigateByUrl(NavigationLinks[key as LearningSection].link);
+  }
+
+  private getPosts(): Observable<Tile[]> {
+    return this.feedService.getFeed().pipe(
+      tap(({ totalCount }) => this.feed.fullCount.set(totalCount)),
+      map(({ posts }) => posts),
+    );
+  }
+
+  private getNewLearning(): Observable<Tile[]> {
+    return this.learningService
+      .getLearnings()
+      .pipe(map((tiles) => tiles.filter(({ launched }) => !launched)));
+  }
+
+  /** Another screen has changed something that is shown here. What isn't on the page stays away. */
+  private refresh(event: AppEventType): void {
+    if (event === AppEventType.UpdateRequiredModule && this.requiredVisible()) this.getRequiredByYou();
+    if (event === AppEventType.UpdateRecommendedModule && this.recommended.isVisible())
+      this.getRecommendedForYou();
+    if (event === AppEventType.SurveyCompleted && this.carouselItems.isSwitchedOn())
+      this.initHomepageCarouselItems();
+  }
+}
