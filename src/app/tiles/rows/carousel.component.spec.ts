@@ -35,7 +35,7 @@ describe('CarouselComponent', () => {
     });
     const places = () =>
       (fixture.nativeElement as HTMLElement).querySelectorAll(
-        'orvel-skeleton, orvel-tile-wrapper, orvel-tile-view-all',
+        'orvel-skeleton, orvel-tile-wrapper h3, orvel-tile-view-all',
       );
     await vi.waitFor(() => expect([...places()].map((place) => place.textContent.trim())).toEqual(shown));
   });
