@@ -56,4 +56,10 @@ export default class RowsSection {
     status: 'Incomplete',
   }));
   protected readonly loading = signal(true);
+  protected readonly evaluations = this.items.map((id) => ({
+    name: `Service quality ${id}`,
+    score: 12 * id,
+    result: id > 4 ? 'pass' : 'fail',
+    period: { startDate: new Date(2026, id, 1), endDate: new Date(2026, id, 28) },
+  }));
 }

@@ -1,10 +1,22 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  computed,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { I18nPipe, NavigationLink, SettingsService } from '@app/core';
 import { OrvelIconComponent, PillComponent, SkeletonComponent } from '@app/ui/components';
 import { ProgressSectionComponent } from '@app/widgets/components';
+// Home has no use for these. Imported from their own files, they are fetched when they are shown.
+import { InfiniteScrollComponent } from '@app/widgets/lists/infinite-scroll.component';
+import { OverviewCardComponent } from '@app/widgets/progress/overview-card.component';
 import { Tile } from '../model/tile';
 import { TileHeightKey } from '../model/tile-height';
 import { TileViewAllComponent } from '../simple/tile-view-all.component';
@@ -12,14 +24,23 @@ import { TileWrapperComponent } from '../wrapper/tile-wrapper.component';
 import { GridLayoutComponent } from './grid-layout.component';
 import { NUMBER_OF_TILES_TO_SHOW_VIEW_ALL } from './number-of-tiles';
 
+interface EvaluationResult {
+  name: string;
+  score?: number | null;
+  result: string;
+  period: { startDate: Date | null; endDate: Date | null };
+}
+
 /** A row of cards below its title, with the way to all of them. */
 @Component({
   selector: 'orvel-carousel',
   imports: [
     GridLayoutComponent,
     I18nPipe,
+    InfiniteScrollComponent,
     NgTemplateOutlet,
     OrvelIconComponent,
+    OverviewCardComponent,
     PillComponent,
     ProgressSectionComponent,
     RouterLink,
@@ -32,8 +53,8 @@ import { NUMBER_OF_TILES_TO_SHOW_VIEW_ALL } from './number-of-tiles';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CarouselComponent {
-  readonly cards = input<readonly Tile[] | null>();
-  /** "tile", or anything else for cards that the screen puts inside. */
+  readonly cards = input<readonly (Tile | EvaluationResult)[] | null>();
+  /** "tile", "evaluation", or anything else for cards that the screen puts inside. */
   readonly cardType = input('tile');
   readonly loading = input(true);
   readonly totalCount = input<number>();
@@ -48,11 +69,22 @@ export class CarouselComponent {
   readonly tileNavigationOption = input<NavigationLink>();
   readonly tileViewAllNavigationLink = input('');
   readonly carouselElementsNumber = input(NUMBER_OF_TILES_TO_SHOW_VIEW_ALL);
+  /** The tiles scroll in a frame of their own. */
+  readonly scrollable = input(false);
   readonly pagination = input<{ current_page: number; limit: number }>();
   /** The row stands at its end. */
   readonly loadMoreEvent = output();
 
+  private readonly layout = viewChild.required(GridLayoutComponent);
+  private readonly frame = viewChild<string, ElementRef<HTMLElement>>('frame', { read: ElementRef });
+
   protected readonly isDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$);
+  protected readonly evaluations = computed(() =>
+    this.cardType() === 'evaluation' ? ((this.cards() ?? []) as EvaluationResult[]) : null,
+  );
+  protected readonly isFramed = computed(
+    () => !!this.evaluations() || (this.cardType() === 'tile' && this.scrollable()),
+  );
   protected readonly shownCards = computed(() => {
     const { current_page: page, limit } = this.pagination() ?? {
       current_page: 1,
@@ -61,5 +93,17 @@ export class CarouselComponent {
     return this.cards()?.slice((page - 1) * limit, page * limit) ?? [];
   });
   /** The place that loads comes first. Places stay when their tiles change: nothing on the page moves. */
-  protected readonly tiles = computed(() => [...(this.loading() ? [null] : []), ...this.shownCards()]);
+  protected readonly tiles = computed(() => [
+    ...(this.loading() ? [null] : []),
+    ...(this.shownCards() as Tile[]),
+  ]);
+  protected scrollFrame(left: number): void {
+    this.frame()?.nativeElement.scrollTo({ left, behavior: 'smooth' });
+  }
+
+  protected markEnd(isLast: boolean): void {
+    this.layout().isScrolledToFirst.set(!isLast);
+    this.layout().isScrolledToLast.set(isLast);
+    if (isLast) this.loadMoreEvent.emit();
+  }
 }
