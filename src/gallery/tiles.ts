@@ -1,3 +1,4 @@
+import { PostListItem } from '@app/engagement';
 import { Tile } from '@app/tiles';
 
 const HOUR_MS = 3_600_000;
@@ -9,9 +10,33 @@ const picture = (name: string) => `/pictures/${name}.svg`;
 export interface TileGroup {
   name: string;
   /** Like the lists of the app that show such tiles. */
-  height?: 'tile300' | 'tile405' | 'tile418' | 'tile420';
+  height?: 'tile300' | 'tile400' | 'tile405' | 'tile418' | 'tile420';
   tiles: Tile[];
 }
+
+const post: PostListItem = {
+  id: 41,
+  feedItemType: 'post',
+  createdAt: new Date(2026, 9, 11),
+  title: 'The terrace stays open until November',
+  previewContent:
+    'Thank you for voting, <strong class="mention">@Ana Lopez</strong> and everybody else. We keep the terrace open on dry evenings, with blankets and two more heaters. Rotas follow on Wednesday.',
+  thumbnailUrl: picture('terrace'),
+  roomInfo: { id: 1, name: 'Casa Alameda', roomType: 'public_room', publishingAllowed: false, default: true },
+  owner: { id: 1, name: 'Jonas Lindqvist', avatarUrl: '', type: 'employee' },
+  canManage: false,
+  commentsAllowed: true,
+  commentsCount: 8,
+  likesAllowed: true,
+  likesCount: 42,
+  isLiked: true,
+  dislikesAllowed: true,
+  dislikesCount: 1,
+  isDisliked: false,
+  images: [],
+  recentLikes: [],
+  recentDislikes: [],
+};
 
 /** One tile of every kind and state, with texts that are too long and data that is missing. */
 export const TILE_GROUPS: TileGroup[] = [
@@ -323,6 +348,21 @@ export const TILE_GROUPS: TileGroup[] = [
         status: 'Unread',
       },
     ],
+  },
+  {
+    name: 'Feed',
+    height: 'tile400',
+    tiles: [
+      post,
+      {
+        ...post,
+        title: 'Rota',
+        thumbnailUrl: '',
+        roomInfo: undefined,
+        commentsAllowed: false,
+        isLiked: false,
+      },
+    ] as Tile[],
   },
   {
     name: 'Links',

@@ -4,6 +4,8 @@ import { TILE_CARDS } from '@app/tiles/cards/tile-cards';
 import {
   MasterTileComponent,
   MasterTileLayoutComponent,
+  TileNoDataComponent,
+  TileViewAllComponent,
   TileWrapperComponent,
   masterTileTemplate,
 } from '@app/tiles/components';
@@ -36,7 +38,7 @@ const CARDS = {
 
 @Component({
   selector: 'gallery-tiles',
-  imports: [ExampleComponent, TileWrapperComponent],
+  imports: [ExampleComponent, TileNoDataComponent, TileViewAllComponent, TileWrapperComponent],
   providers: [TileCardsService, { provide: TILE_CARDS_LOADER, useValue: async () => CARDS }],
   template: `
     @for (group of groups; track group.name) {
@@ -50,6 +52,10 @@ const CARDS = {
         }
       </gallery-example>
     }
+    <gallery-example class="wide" name="Around the tiles">
+      <orvel-tile-view-all seeAllUrl="/" />
+      <orvel-tile-wrapper><orvel-tile-no-data type="workbooks" /></orvel-tile-wrapper>
+    </gallery-example>
   `,
   styles: `
     orvel-tile-wrapper {

@@ -7,6 +7,8 @@ import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } fr
   selector: 'orvel-tile-online-module',
   imports: [MasterTileLayoutComponent],
   template: masterTileTemplate,
+  styles: ':host { --orvel-tile-description-height: auto; }',
+  host: { '[style.--orvel-tile-description-lines]': 'hasImage() ? 1 : null' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TileOnlineModuleComponent extends MasterTileComponent {

@@ -34,7 +34,9 @@ export class TilePlainComponent extends MasterTileComponent {
   });
 
   override readonly isChallengeAvailable = signal(true);
-  override readonly challengeTileStatusText = computed(() => this.tile().status ?? '');
+  override readonly challengeTileStatusText = computed(
+    () => this.tile().status || this.i18nService.translate('common.incomplete'),
+  );
 
   override get tileTypeIcon(): string | undefined {
     return this.kind()?.icon;
