@@ -113,6 +113,7 @@ const basics = [
 const recommendations = [
   item(501, 'additional_learning', 'Wine service: from cork to glass', {
     status: 'Unread',
+    due_date: dayFromToday(20),
     image_url: picture('wine-service'),
   }),
   module(321, 'When a guest complains: listen, fix, follow up', {
@@ -125,12 +126,11 @@ const recommendations = [
     image_url: picture('terrace'),
     extras: { end_date: zonedTime(5, '22:00'), score: 120 },
   }),
-  item(325, 'collection', 'My first ninety days', { due_date: dayFromToday(78) }),
+  item(325, 'collection', 'My first ninety days'),
   item(326, 'recipe_card', 'Glazed carrots, brown butter', { image_url: picture('autumn-menu') }),
   item(327, 'job_role', 'Sommelier', { status: 'Unread', image_url: picture('wine-service') }),
   item(328, 'external_training', 'Sommelier, level one', {
     location: 'Wine school, Valencia',
-    due_date: dayFromToday(45),
   }),
   module(329, 'Low season, high spirits: keeping a small team together when the house is half empty', {
     status: 'Unread',

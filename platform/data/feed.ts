@@ -229,7 +229,7 @@ export const companyLinks = [
     title: 'Swap a shift with a colleague',
     description: 'The rules, and whom to ask when nobody can.',
     url: 'https://intranet.casa-alameda.example/swaps',
-    cover_url: picture('reception'),
+    cover_url: picture('team'),
     image_url: null,
     favourite: false,
   },

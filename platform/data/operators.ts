@@ -76,7 +76,7 @@ export const CASA_ALAMEDA: Operator = {
   name: 'Casa Alameda Hotels',
   platformId: 101,
   learningId: 11,
-  banner: `${picture('hotel-front')}?size=large`,
+  banner: `${picture('terrace')}?size=large`,
   learning: LEARNING,
   labels: { noticeboard_label_plural: 'Staff notices', mobile_feed_label: '' },
   links: learningLinks,

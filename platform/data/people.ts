@@ -103,7 +103,6 @@ export const people = (): Person[] => [
       operators: [CASA_ALAMEDA, ACADEMY],
       learning: waitersLearning,
       work: waitersWork,
-      answeredSurveys: [62, 63],
     }),
   },
   {
