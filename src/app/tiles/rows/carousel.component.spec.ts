@@ -23,12 +23,14 @@ describe('CarouselComponent', () => {
     { count: 10, inputs: { pagination: { current_page: 2, limit: 3 } }, shown: ['4', '5', '6', 'See all'] },
   ])('shows $shown of $count cards with $inputs', async ({ count, inputs, shown }) => {
     TestBed.configureTestingModule({
+      imports: [CarouselComponent],
       providers: [
         provideRouter([]),
         provideTexts(),
         { provide: TILE_CARDS_LOADER, useValue: () => Promise.resolve(cards) },
       ],
     });
+    await TestBed.compileComponents(); // fetches what the component defers
     const values = { cards: modules(count), loading: false, ...inputs };
     const fixture = TestBed.createComponent(CarouselComponent, {
       bindings: Object.entries(values).map(([name, value]) => inputBinding(name, () => value)),

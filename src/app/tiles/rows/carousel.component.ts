@@ -97,6 +97,7 @@ export class CarouselComponent {
     ...(this.loading() ? [null] : []),
     ...(this.shownCards() as Tile[]),
   ]);
+
   protected scrollFrame(left: number): void {
     this.frame()?.nativeElement.scrollTo({ left, behavior: 'smooth' });
   }
