@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, Signal, computed, inject } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  Signal,
+  afterNextRender,
+  computed,
+  inject,
+} from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, NavigationEnd, Router } from '@angular/router';
 import {
@@ -17,12 +25,12 @@ import {
 } from '@app/core';
 import { FeedService, HomeCarouselItem } from '@app/engagement';
 import { ExternalLinksService, LearningService } from '@app/learning';
-import { Tile, TileHeightKey } from '@app/tiles';
+import { Tile, TileCardsService, TileHeightKey } from '@app/tiles';
 import { CarouselComponent } from '@app/tiles/components';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { buildHomeTabs } from '@app/ui';
 import { SkeletonComponent, TabsComponent, ViewHeaderComponent } from '@app/ui/components';
-import { Observable, filter, first, map, skip, startWith, switchMap, take, tap } from 'rxjs';
+import { Observable, debounceTime, filter, first, map, skip, startWith, switchMap, take, tap } from 'rxjs';
 import { RequiredOverview } from '../lists/required-overview.mapper';
 import { TilesService } from '../lists/tiles.service';
 import { PinnedPostsComponent } from '../pinned-posts/pinned-posts.component';
@@ -39,6 +47,7 @@ interface HomeCarousel {
   height: TileHeightKey;
 }
 
+const SETTLING_MS = 200;
 const PINNED_TYPES = ['Post', 'PushSurvey'];
 
 /** What the user owes, what is recommended and what is new, each as a row of tiles. */
@@ -160,6 +169,9 @@ export class HomeComponent {
   );
 
   constructor() {
+    const cards = inject(TileCardsService);
+    afterNextRender(() => void cards.load()); // while the lists are on their way
+
     void this.settingsService.setFeatureTab(LearningSection.Home);
     inject(DestroyRef).onDestroy(() => void this.settingsService.removeFeatureTab());
 
@@ -223,7 +235,8 @@ export class HomeComponent {
   }
 
   protected initRequiredByYou(): void {
-    this.required.load(this.tilesService.getRequired(this.pageSize));
+    // Its services answer at about the same time: shown one by one, the tiles would jump about.
+    this.required.load(this.tilesService.getRequired(this.pageSize).pipe(debounceTime(SETTLING_MS)));
   }
 
   protected getRecommendedForYou(): void {

@@ -5,7 +5,8 @@ import { CompanyService, SurveyType } from '@app/company';
 import { I18nPipe, NavigationLinks, PlatformService } from '@app/core';
 import { HomeCarouselItem } from '@app/engagement';
 import { ButtonComponent, OrvelIconComponent } from '@app/ui/components';
-import { OrvelDateDayMonthPipe, SafeHtmlPipe } from '@app/widgets';
+import { OrvelDateDayMonthPipe } from '@app/widgets';
+import { PinnedPostPreviewComponent } from './pinned-post-preview.component';
 
 /** A post or a survey that the company has pinned to the home page. */
 @Component({
@@ -16,7 +17,7 @@ import { OrvelDateDayMonthPipe, SafeHtmlPipe } from '@app/widgets';
     NgTemplateOutlet,
     OrvelDateDayMonthPipe,
     OrvelIconComponent,
-    SafeHtmlPipe,
+    PinnedPostPreviewComponent,
   ],
   templateUrl: './pinned-post.component.html',
   styleUrl: './pinned-post.component.scss',
