@@ -76,7 +76,7 @@ test('an app that is not the latest says so and goes on', async ({ page }) => {
 
 // The other tests fail when the page reports an error, as these two have to.
 quietTest('says that it could not start, and tries again', async ({ page }) => {
-  await page.route('**/i18n/en.json', (route) => route.abort());
+  await page.route('**/i18n/en*.json', (route) => route.abort());
   await page.goto('/login?returnUrl=%2Fhome');
   await expect(page.getByRole('alert')).toContainText('could not start');
   await page.unrouteAll();

@@ -54,7 +54,7 @@ test.describe('a built site', () => {
     ['/assets', page],
     ['/%E0', page],
     ['/main-3NHEMGPR.js', script],
-    ['/assets/logo.svg', found('<svg />', 'image/svg+xml')],
+    ['/assets/logo.svg', found('<svg />', 'image/svg+xml', 'public, max-age=86400')],
     ['/main-OLDBUILD.js', missing],
     ['/../secret.txt', missing],
     ['/..%2Fsecret.txt', missing],

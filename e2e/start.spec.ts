@@ -1,4 +1,6 @@
+import { test as quietTest } from '@playwright/test';
 import { expect, test } from './platform.ts';
+import { signInAtProvider } from './sign-in.ts';
 
 test('starts without an error', async ({ page }) => {
   const errors: string[] = [];
@@ -11,4 +13,33 @@ test('starts without an error', async ({ page }) => {
 test('opens the start page for an address that no page has', async ({ page }) => {
   await page.goto('/no-such-page');
   await expect(page).toHaveURL('/login?returnUrl=%2Fhome');
+});
+
+test('starts the assistant for a user of single sign-on, however late its script arrives', async ({
+  page,
+}) => {
+  await page.route('**/assistant/main.js', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 1500));
+    const body = 'globalThis.initializeAssistant = ({ app }) => (document.title = `Assistant of ${app}`)';
+    await route.fulfill({ contentType: 'text/javascript', body });
+  });
+  await signInAtProvider(page);
+  await expect(page).toHaveTitle('Assistant of orvelpavo');
+});
+
+// The other tests watch requests, which turns the browser's cache off.
+quietTest('opened again, it asks for the page and for nothing else of its own', async ({ context }) => {
+  for (const visit of ['first', 'second']) {
+    const page = await context.newPage();
+    await page.goto('/login', { waitUntil: 'networkidle' });
+    const fetched = await page.evaluate(() =>
+      performance
+        .getEntriesByType('resource')
+        .filter((entry) => (entry as PerformanceResourceTiming).transferSize > 0)
+        .map(({ name }) => new URL(name).pathname)
+        .filter((path) => !path.startsWith('/services/')),
+    );
+    if (visit === 'first') expect(fetched.length).toBeGreaterThan(5);
+    else expect(fetched).toEqual(['/assistant/main.js']);
+  }
 });

@@ -18,14 +18,14 @@ test('telemetry hears of pages, requests and errors, but of nothing that follows
   await page.goto('/login?returnUrl=secret');
   await expect.poll(() => page.evaluate(() => document.cookie)).toContain('ai_session');
   await page.evaluate(async () => {
-    await fetch('/assets/i18n/en.json?place=secret');
+    await fetch('/site.webmanifest?place=secret');
     setTimeout(() => {
       throw new Error('No answer from https://shifts.example/clock-in?place=secret');
     });
   });
   await page.goto('/login?returnUrl=secret'); // sends what has gathered
   await expect.poll(() => reports).toContain('"PageviewData"');
-  expect(reports).toContain('/assets/i18n/en.json');
+  expect(reports).toContain('/site.webmanifest');
   expect(reports).toContain('/clock-in');
   expect(reports).not.toContain('secret');
 });

@@ -24,6 +24,12 @@ const COMPRESSIBLE = /^text|json|svg|wasm|icon/;
 /** The build puts a hash into the name of a file whose content will never change. */
 const HASHED_NAME = /(chunk-[\w-]{8}|-[A-Z0-9]{8})\.\w+$/;
 
+function cachingOf(name: string): string {
+  if (HASHED_NAME.test(name)) return 'public, max-age=31536000, immutable';
+  // Code has to be up to date; a picture may be a day old.
+  return /\.(html|js)$/.test(name) ? 'no-cache' : 'public, max-age=86400';
+}
+
 const COMPRESSORS = {
   // The level that hosts use while a browser waits; the highest takes fifty times as long.
   br: (body: Buffer) => brotliCompressSync(body, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }),
@@ -73,9 +79,8 @@ export function siteHandler(folder: string): (request: IncomingMessage, response
       return;
     }
     const type = TYPES[extname(file.name)] ?? 'application/octet-stream';
-    const caching = HASHED_NAME.test(file.name) ? 'public, max-age=31536000, immutable' : 'no-cache';
     response.setHeader('content-type', type);
-    response.setHeader('cache-control', caching);
+    response.setHeader('cache-control', cachingOf(file.name));
     response.setHeader('etag', file.etag);
     response.setHeader('vary', 'accept-encoding');
     if (type.startsWith('text/html')) response.setHeader('content-security-policy', CONTENT_SECURITY_POLICY);

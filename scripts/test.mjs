@@ -5,7 +5,7 @@ import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { SITE_ORIGIN } from '../e2e/origins.mjs';
 import { standInSettings } from '../platform/settings.mjs';
-import { deploymentOption } from './deployment.mjs';
+import { deploymentOption, versionTexts } from './deployment.mjs';
 import { findChromium, installPackages, ng, root } from './setup.mjs';
 
 installPackages();
@@ -71,9 +71,10 @@ const builds = await Promise.all([
   tests('unit', (report) => [report.numPassedTests, report.numFailedTests], ng, 'test', 'app', '--no-watch'),
 ]);
 const browser = ({ stats }) => [stats.expected + stats.flaky, stats.unexpected];
-if (builds.slice(0, 3).every(Boolean))
+if (builds.slice(0, 3).every(Boolean)) {
+  versionTexts();
   await tests('browser', browser, bin('@playwright/test/cli.js'), 'test');
-else console.log('\n== browser: not run, there is no build');
+} else console.log('\n== browser: not run, there is no build');
 
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exitCode = failed ? 1 : 0;

@@ -1,6 +1,6 @@
 import { Injector, inject, runInInjectionContext } from '@angular/core';
 import { Event, NavigationEnd, Router } from '@angular/router';
-import { distinctUntilChanged, filter, first, map, shareReplay, timer } from 'rxjs';
+import { delayWhen, distinctUntilChanged, filter, first, fromEvent, map, of, shareReplay, timer } from 'rxjs';
 import {
   AbstractAuthenticationService,
   AuthService,
@@ -52,10 +52,11 @@ export function initTelemetry(): void {
   });
 }
 
-/** The assistant knows its users by single sign-on alone. */
+/** The assistant knows its users by single sign-on alone. Its script may arrive after the app has started. */
 export function initAssistantAfterSso(): void {
+  const pageLoaded = () => (document.readyState === 'complete' ? of(true) : fromEvent(window, 'load'));
   inject(AbstractAuthenticationService)
-    .authenticated.pipe(first(Boolean))
+    .authenticated.pipe(first(Boolean), delayWhen(pageLoaded))
     .subscribe(
       () =>
         void globalThis.initializeAssistant?.({
