@@ -60,12 +60,12 @@ for (const { place, width } of [
   test(`another operator is chosen in ${place}`, async ({ page }) => {
     await page.setViewportSize({ width, height: 800 });
     await signIn(page, MARCO);
-    if (width < 992) await page.getByRole('button', { name: 'More' }).click();
+    if (width < 992) await page.getByRole('button', { name: 'More', exact: true }).click();
     await page.getByRole('button', { name: 'Casa Alameda Hotels' }).click();
     await page.getByRole('option', { name: 'Brasa Grill Houses' }).click();
     await expect(page.getByRole('heading', { name: 'Applying operator configuration' })).toBeVisible();
     await expect(page.getByRole('heading', { name: 'Applying operator configuration' })).toBeHidden();
     await expectSignedIn(page);
-    if (width < 992) await page.getByRole('button', { name: 'More' }).click();
+    if (width < 992) await page.getByRole('button', { name: 'More', exact: true }).click();
     await expect(page.getByRole('button', { name: 'Brasa Grill Houses' })).toBeVisible();
   });

@@ -38,7 +38,7 @@ test.describe('on a phone', () => {
 
   test.beforeEach(async ({ page }) => {
     await signIn(page);
-    await page.getByRole('button', { name: 'More' }).click();
+    await page.getByRole('button', { name: 'More', exact: true }).click();
   });
 
   test('the "more" panel leads through the app and out of it', async ({ page }) => {
@@ -48,11 +48,11 @@ test.describe('on a phone', () => {
     await expect(page).toHaveURL('/learning/collections');
     await expect(page.getByRole('button', { name: 'Log out' })).toBeHidden();
 
-    await page.getByRole('button', { name: 'More' }).click();
+    await page.getByRole('button', { name: 'More', exact: true }).click();
     await page.goBack();
     await expect(page.getByRole('button', { name: 'Log out' })).toBeHidden();
 
-    await page.getByRole('button', { name: 'More' }).click();
+    await page.getByRole('button', { name: 'More', exact: true }).click();
     await page.getByRole('button', { name: 'Log out' }).click();
     await expect(page).toHaveURL(/login/);
   });
@@ -65,7 +65,7 @@ test.describe('on a phone', () => {
     await expect(page.getByRole('button', { name: 'Log out' })).toBeVisible();
     await page.keyboard.press('Escape');
     await expect(page.getByRole('button', { name: 'Log out' })).toBeHidden();
-    await expect(page.getByRole('button', { name: 'More' })).toBeFocused();
+    await expect(page.getByRole('button', { name: 'More', exact: true })).toBeFocused();
   });
 
   test('nothing covers the legal notice of another operator', async ({ page, platform }) => {

@@ -16,7 +16,7 @@ const tap = (page: Page, additionalData: object) =>
 
 test('a tapped notification opens its screen, at its operator', async ({ page, platform }) => {
   await signIn(page, MARCO);
-  await page.getByRole('button', { name: 'More' }).click();
+  await page.getByRole('button', { name: 'More', exact: true }).click();
   await tap(page, { operator_id: CASA_ALAMEDA, link_type: 3, resource_id: 5 });
   await expect(page).toHaveURL('/profile?reviewId=5');
   await expect(page.getByRole('button', { name: 'Log out' })).toBeHidden();
