@@ -63,6 +63,7 @@ export class CarouselComponent {
   readonly showCarouselHeader = input(false);
   readonly carouselTitle = input('');
   readonly pillText = input('');
+  /** Null keeps its place until it is known. */
   readonly progressBarSection = input<{ total: number; completedItems: number } | null>();
   readonly isVisibleSeeAllLink = input(true);
   readonly seeAllNavigationLink = input('');
