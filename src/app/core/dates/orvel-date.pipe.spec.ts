@@ -30,7 +30,7 @@ describe('OrvelDatePipe', () => {
     expect(abbreviatedDayNames('es')).toEqual(['dom', 'lun', 'mar', 'mié', 'jue', 'vie', 'sáb']);
   });
 
-  it.each([null, undefined, ''])('writes nothing for %o', (missing) => {
+  it.each([null, undefined, '', 'soon', new Date('soon')])('writes nothing for %o', (missing) => {
     expect(pipe.transform(missing)).toBe('');
   });
 });

@@ -1,6 +1,7 @@
 import { formatDate } from '@angular/common';
 import { Injectable, Pipe, PipeTransform, inject } from '@angular/core';
 import { I18nService } from '../translation/i18n.service';
+import { isValidDate } from './order';
 
 export const DATE_FORMATS = {
   default: 'EEEE dd MMMM yyyy',
@@ -25,14 +26,14 @@ export const DATE_FORMATS = {
 
 export type DateFormat = keyof typeof DATE_FORMATS;
 
-/** A date in the user's language. Mappers inject it to write dates into their texts. */
+/** A date in the user's language, or no text for what is none. Mappers inject it to write dates into their texts. */
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'orvelDate' })
 export class OrvelDatePipe implements PipeTransform {
   private readonly i18n = inject(I18nService);
 
   transform(date: Date | string | number | null | undefined, format: DateFormat = 'default'): string {
-    if (date == null || date === '') return '';
+    if (date == null || !isValidDate(new Date(date))) return '';
     const pattern = DATE_FORMATS[format] ?? 'mediumDate'; // a name out of data may be none of ours
     return formatDate(date, pattern, this.i18n.getCurrentCulture());
   }

@@ -1,5 +1,5 @@
 import { Pipe, PipeTransform, inject } from '@angular/core';
-import { DateFormat, I18nService, OrvelDatePipe, isValidDate } from '@app/core';
+import { DateFormat, I18nService, OrvelDatePipe } from '@app/core';
 
 /** How long ago something happened: "just now", "5 minutes", "2 hours"; the date after a day. */
 @Pipe({ name: 'orvelDateTimeDiff' })
@@ -9,10 +9,8 @@ export class OrvelDateTimeDiffPipe implements PipeTransform {
 
   transform(value: Date | string | number | null | undefined, format: DateFormat = 'long'): string | null {
     if (!value) return null;
-    const date = new Date(value);
-    if (!isValidDate(date)) return '';
 
-    const minutes = Math.floor((Date.now() - date.getTime()) / 60_000);
+    const minutes = Math.floor((Date.now() - new Date(value).getTime()) / 60_000);
     const hours = Math.floor(minutes / 60);
     if (minutes < 1) return this.i18n.translate('common.just-now');
     if (hours < 1) return this.count(minutes, 'common.minute', 'common.minutes');
