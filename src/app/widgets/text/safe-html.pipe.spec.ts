@@ -27,7 +27,9 @@ describe('SafeHtmlPipe', () => {
     },
     { markup: `<p>${FRAME.replace('https', 'http')}</p>`, shown: '<p></p>' },
     { markup: '<iframe src="javascript:steal()"></iframe><iframe></iframe>', shown: '' },
+    { markup: FRAME.replace('autoplay', 'autoplay; camera'), shown: FRAME.replace('allow="autoplay" ', '') },
     { markup: '<frameset></frameset>', shown: '' },
+    { markup: '<b id="Capacitor">Hi</b><img name="dataLayer">', shown: '<b>Hi</b><img>' },
     { markup: FRAME.replace('allow=', 'srcdoc="<script>steal()</script>" allow='), shown: FRAME },
     {
       markup:

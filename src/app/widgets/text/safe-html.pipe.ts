@@ -19,13 +19,18 @@ function cleanMarkup(markup: string): string {
   const body = DOMPurify.sanitize(markup, {
     ADD_TAGS: ['iframe'],
     ADD_ATTR: ['allow', 'allowfullscreen', 'frameborder', 'referrerpolicy', 'target'],
-    FORBID_ATTR: ['srcdoc'],
+    // An id or a name adds a variable to the window: "Capacitor" would pass for a phone's shell.
+    FORBID_ATTR: ['id', 'name', 'srcdoc'],
     FORBID_TAGS: ['form', 'input', 'button', 'textarea', 'select', 'style'],
     RETURN_DOM: true,
   });
   if (!body) return ''; // a frameset takes the place of the body
-  for (const frame of body.querySelectorAll('iframe'))
+  for (const frame of body.querySelectorAll('iframe')) {
     if (!/^https:\/\//i.test(frame.getAttribute('src') ?? '')) frame.remove();
+    // What the user has allowed the app, such a frame could do without asking.
+    if (/camera|capture|clipboard-read|geolocation|microphone/i.test(frame.getAttribute('allow') ?? ''))
+      frame.removeAttribute('allow');
+  }
   for (const link of body.querySelectorAll('[target]')) link.setAttribute('rel', 'noopener');
   return body.innerHTML;
 }
