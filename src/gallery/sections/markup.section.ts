@@ -7,7 +7,7 @@ import { ExampleComponent } from '../example.component';
   imports: [ExampleComponent, SafeHtmlPipe],
   template: `
     <gallery-example name="What people write in a service">
-      <div [innerHTML]="post | safeHtml"></div>
+      <div [innerHTML]="post | safeHtml" style="contain: paint"></div>
     </gallery-example>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -10,6 +10,7 @@ import { SafeHtmlPipe } from '@app/widgets';
     div {
       max-width: 56ch;
       max-height: 7.2rem; /* a picture in it counts as one line, however tall it is */
+      contain: paint; /* and nothing in it can be placed over the page */
       font: var(--orvel-text-reading);
     }
   `,
