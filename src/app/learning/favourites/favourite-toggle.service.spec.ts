@@ -2,13 +2,27 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { NotificationService } from '@app/core';
+import { NotificationService, SessionService } from '@app/core';
 import { provideTexts } from '@app/core/testing';
 import { FavouriteToggleService } from './favourite-toggle.service';
 
 describe('FavouriteToggleService', () => {
   const accept = { status: 200, statusText: 'OK' };
   const refuse = { status: 500, statusText: 'Server error' };
+
+  beforeEach(() => {
+    TestBed.configureTestingModule({
+      providers: [provideTexts(), provideHttpClient(), provideHttpClientTesting()],
+    });
+  });
+
+  /** Taps the bookmark of a card. */
+  function toggle(isFavourite?: boolean | null) {
+    const tile = signal({ id: 7, title: 'Latte art', isFavourite });
+    const card = { tile, isFavourite: signal(!!isFavourite), isDisabled: signal(false) };
+    TestBed.inject(FavouriteToggleService).toggle(card, 'module');
+    return card;
+  }
 
   it.each([
     {
@@ -36,20 +50,25 @@ describe('FavouriteToggleService', () => {
   ])(
     '$request for $isFavourite, answered by $reply.status, shows $shown',
     ({ isFavourite, reply, request, shown, toast }) => {
-      TestBed.configureTestingModule({
-        providers: [provideTexts(), provideHttpClient(), provideHttpClientTesting()],
-      });
-      const tile = signal({ id: 7, title: 'Latte art', isFavourite });
-      const card = { tile, isFavourite: signal(!!isFavourite), isDisabled: signal(false) };
-
-      TestBed.inject(FavouriteToggleService).toggle(card, 'module');
+      const card = toggle(isFavourite);
       expect(card.isDisabled()).toBe(true);
       const sent = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith(request));
       expect(sent.request.body).toEqual({ resource_type: 'module', object_id: 7 });
       sent.flush('Done', reply);
 
-      expect([card.isFavourite(), !!tile().isFavourite, card.isDisabled()]).toEqual([shown, shown, false]);
+      expect([card.isFavourite(), !!card.tile().isFavourite, card.isDisabled()]).toEqual([
+        shown,
+        shown,
+        false,
+      ]);
       expect(TestBed.inject(NotificationService).notifier.notifications.at(-1)?.message).toBe(toast);
     },
   );
+
+  it('tells the next user nothing of it', () => {
+    toggle();
+    const change = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.includes('favourites'));
+    TestBed.inject(SessionService).renew();
+    expect(change.cancelled).toBe(true);
+  });
 });

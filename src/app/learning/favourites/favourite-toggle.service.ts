@@ -1,6 +1,7 @@
 import { Injectable, Signal, WritableSignal, inject } from '@angular/core';
-import { NotificationService } from '@app/core';
+import { NotificationService, SessionService } from '@app/core';
 import { Tile } from '@app/tiles';
+import { takeUntil } from 'rxjs';
 import { FavouriteService } from './favourite.service';
 
 /** A card with a bookmark. */
@@ -16,6 +17,7 @@ export interface FavouriteCard {
 export class FavouriteToggleService {
   private readonly favouriteService = inject(FavouriteService);
   private readonly notificationService = inject(NotificationService);
+  private readonly session = inject(SessionService);
 
   toggle(card: FavouriteCard, resourceType: string): void {
     const tile = card.tile();
@@ -25,7 +27,7 @@ export class FavouriteToggleService {
       : this.favouriteService.addToFavourite(resourceType, tile.id!);
 
     card.isDisabled.set(true);
-    change.subscribe((isDone) => {
+    change.pipe(takeUntil(this.session.ended$)).subscribe((isDone) => {
       if (isDone) {
         this.notificationService.showToast('success', isSaved ? 'favourite.remove' : 'favourite.add');
         tile.isFavourite = !isSaved; // in the list too, which holds the same tile
