@@ -69,6 +69,12 @@ describe('KivStaffService', () => {
       },
       { who: 'someone whose next shift is unknown', status: atWork, next: null, tiles: [working] },
       { who: 'someone at home', status: atHome, next: tomorrow, tiles: [nextShift] },
+      {
+        who: 'someone whose shift has an end that is no date',
+        status: atHome,
+        next: { Shifts: [{ StartDate: '2026-10-23T07:00:00', EndDate: 'open' }] },
+        tiles: [{ shifts: [{ time: '07:00' }] }],
+      },
       { who: 'someone without shifts', status: atHome, next: { Shifts: null }, tiles: [] },
       {
         who: 'someone at work without a clock-in',

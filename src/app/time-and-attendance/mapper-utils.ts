@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { DateFormat, OrvelDatePipe, SettingsService, toUtcMidnight } from '@app/core';
+import { DateFormat, OrvelDatePipe, SettingsService, readDate, toUtcMidnight } from '@app/core';
 import { ShiftProposalStatus } from './kiv-staff-types';
 import { ShiftProposal } from './shift-proposals/shift-proposal.mapper';
 import { ShiftRecord } from './shifts/shift.mapper';
@@ -10,14 +10,15 @@ export class MapperUtils {
   private readonly datePipe = inject(OrvelDatePipe);
   private readonly settingsService = inject(SettingsService);
 
+  /** What is no date gives no text, and costs no tile. */
   transformToDate(date: Date | string | null | undefined, format: DateFormat): string {
-    return this.datePipe.transform(date, format);
+    return this.datePipe.transform(date instanceof Date ? date : readDate(date), format);
   }
 
   /** "08:00 - 16:00", or the start alone. */
   getTimes(start: string, end?: string | null): string {
-    const time = this.transformToDate(start, 'shortTime');
-    return end ? `${time} - ${this.transformToDate(end, 'shortTime')}` : time;
+    const times = [start, end].map((date) => this.transformToDate(date, 'shortTime'));
+    return times.filter(Boolean).join(' - ');
   }
 
   /** Some operators don't promise when a shift ends. */
