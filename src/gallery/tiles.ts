@@ -1,10 +1,7 @@
 import { PostListItem } from '@app/engagement';
 import { Tile } from '@app/tiles';
 
-const HOUR_MS = 3_600_000;
-const DAY_MS = 24 * HOUR_MS;
-
-const later = (ms: number) => new Date(Date.now() + ms);
+export const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000);
 const picture = (name: string) => `/pictures/${name}.svg`;
 
 export interface TileGroup {
@@ -210,20 +207,20 @@ export const TILE_GROUPS: TileGroup[] = [
         title: 'Next shift',
         isJob: true,
         tileActionButton: true,
-        dueDate: later(14.5 * HOUR_MS),
+        dueDate: inHours(14.5),
         shiftUnit: 'Terrace restaurant',
         shifts: [
           {
             time: '09:00 - 13:00',
             jobPosition: 'wt',
             jobColor: '#2e7d6b',
-            startDate: later(14.5 * HOUR_MS).toISOString(),
+            startDate: inHours(14.5).toISOString(),
           },
           {
             time: '18:00 - 22:30',
             jobPosition: 'ho',
             jobColor: '#3b6fb6',
-            startDate: later(24 * HOUR_MS).toISOString(),
+            startDate: inHours(24).toISOString(),
           },
         ],
       },
@@ -234,7 +231,7 @@ export const TILE_GROUPS: TileGroup[] = [
         title: 'Shift Proposal',
         isShiftProposal: true,
         icon: 'briefcase-clock',
-        dueDate: later(DAY_MS),
+        dueDate: inHours(24),
         shiftStartDate: '2026-10-17T18:00:00',
         shiftUnit: 'Rooftop bar of the Hotel Mirador, Paseo de la Alameda 12',
         time: '18:00 - 23:30',

@@ -9,8 +9,9 @@ import {
   TileWrapperComponent,
   masterTileTemplate,
 } from '@app/tiles/components';
+import { CountdownComponent, FavouriteButtonComponent, SubtileTypeComponent } from '@app/widgets/components';
 import { ExampleComponent } from '../example.component';
-import { TILE_GROUPS } from '../tiles';
+import { TILE_GROUPS, inHours } from '../tiles';
 
 /** A challenge in its two states, whatever day it is. */
 @Component({
@@ -38,7 +39,15 @@ const CARDS = {
 
 @Component({
   selector: 'gallery-tiles',
-  imports: [ExampleComponent, TileNoDataComponent, TileViewAllComponent, TileWrapperComponent],
+  imports: [
+    CountdownComponent,
+    ExampleComponent,
+    FavouriteButtonComponent,
+    SubtileTypeComponent,
+    TileNoDataComponent,
+    TileViewAllComponent,
+    TileWrapperComponent,
+  ],
   providers: [TileCardsService, { provide: TILE_CARDS_LOADER, useValue: async () => CARDS }],
   template: `
     @for (group of groups; track group.name) {
@@ -56,6 +65,20 @@ const CARDS = {
       <orvel-tile-view-all seeAllUrl="/" />
       <orvel-tile-wrapper><orvel-tile-no-data type="workbooks" /></orvel-tile-wrapper>
     </gallery-example>
+    <gallery-example name="Bookmarks">
+      <orvel-favourite-button />
+      <orvel-favourite-button [isFav]="true" />
+      <orvel-favourite-button [isFav]="true" [disabled]="true" />
+    </gallery-example>
+    <gallery-example name="Captions">
+      <orvel-subtile-type title="Training session" icon="users-3" />
+      <orvel-subtile-type title="Available job role" icon="user-card" titleColor="success" />
+    </gallery-example>
+    <gallery-example name="Countdowns">
+      @for (endDate of endDates; track endDate) {
+        <orvel-countdown [endDate]="endDate" />
+      }
+    </gallery-example>
   `,
   styles: `
     orvel-tile-wrapper {
@@ -67,4 +90,5 @@ const CARDS = {
 export default class TilesSection {
   protected readonly groups = TILE_GROUPS;
   protected readonly getTileHeight = getTileHeight;
+  protected readonly endDates = [inHours(53.5), inHours(0.5)];
 }
