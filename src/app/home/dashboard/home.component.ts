@@ -30,7 +30,20 @@ import { CarouselComponent } from '@app/tiles/components';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { buildHomeTabs } from '@app/ui';
 import { SkeletonComponent, TabsComponent, ViewHeaderComponent } from '@app/ui/components';
-import { Observable, debounceTime, filter, first, map, skip, startWith, switchMap, take, tap } from 'rxjs';
+import {
+  EMPTY,
+  Observable,
+  catchError,
+  debounceTime,
+  filter,
+  first,
+  map,
+  skip,
+  startWith,
+  switchMap,
+  take,
+  tap,
+} from 'rxjs';
 import { RequiredOverview } from '../lists/required-overview.mapper';
 import { TilesService } from '../lists/tiles.service';
 import { PinnedPostsComponent } from '../pinned-posts/pinned-posts.component';
@@ -82,7 +95,7 @@ export class HomeComponent {
 
   private pageSize?: number;
   private readonly user = new LatestAnswer<UserInfo | null>();
-  protected readonly username = computed(() => this.user.answer()?.name ?? '');
+  protected readonly username = computed(() => this.user.answer()?.name.trim() ?? '');
   protected readonly tabs = computed(() => {
     this.isConfigured(); // the operator decides which there are
     return buildHomeTabs(this.settingsService, this.i18n, LearningSection.Home);
@@ -212,7 +225,13 @@ export class HomeComponent {
     ].map((feature) => this.settingsService.isSettingEnabled(feature));
 
     this.pageSize = Number(this.route.snapshot.queryParamMap.get('page_size')) || undefined;
-    this.user.load(this.userService.getUserInfo().pipe(take(2))); // nobody yet, then the user
+    // Nobody yet, then the user. The app itself says when there is no connection.
+    this.user.load(
+      this.userService.getUserInfo().pipe(
+        take(2),
+        catchError(() => EMPTY),
+      ),
+    );
     this.getRequiredByYou();
     if (hasNews && !hasEngagement) this.news.show(this.tilesService.getNews());
     if (hasEngagement) this.feed.show(this.getPosts());
