@@ -44,8 +44,10 @@ export class GridLayoutComponent {
 
   private readonly window = viewChild.required<ElementRef<HTMLElement>>('window');
   private readonly row = viewChild.required<ElementRef<HTMLElement>>('row');
-  /** Of an item with the gap behind it, of what can be seen, and of all items. */
-  private readonly widths = signal({ item: 1, window: 0, row: 0 });
+  /** With the gap behind the item. */
+  private readonly itemWidth = signal(1);
+  private readonly windowWidth = signal(0);
+  private readonly rowWidth = signal(0);
   private readonly chosenSlide = signal(0);
 
   protected readonly getTileHeight = getTileHeight;
@@ -55,12 +57,12 @@ export class GridLayoutComponent {
   );
   /** The first item in the window while the last one is in it, too. */
   private readonly lastSlide = computed(() => {
-    const { item, window, row } = this.widths();
     const total = this.totalCount() ?? 0;
     const limit = this.numberOfTilesToShowViewAll();
     // What the owner scrolls can't be measured here: its tiles, and the one that leads to all when there are more.
-    const length = this.scrollable() ? (total < limit ? total : limit + 1) * item : row;
-    return Math.max(0, Math.ceil((length - window) / item));
+    const count = total < limit ? total : limit + 1;
+    const width = this.scrollable() ? count * this.itemWidth() : this.rowWidth();
+    return Math.max(0, Math.ceil((width - this.windowWidth()) / this.itemWidth()));
   });
   /** The first item in the window. A shorter list or a wider window moves the row back. */
   protected readonly currentSlide = computed(() => Math.min(this.chosenSlide(), this.lastSlide()));
@@ -96,16 +98,15 @@ export class GridLayoutComponent {
     const items = Array.from(this.row().nativeElement.children) as HTMLElement[];
     const focused = items.find((item) => item.contains(target));
     if (this.layoutDirection() !== 'row' || this.scrollable() || !focused) return;
-    const { item, window } = this.widths();
-    const first = Math.ceil((endOf(focused) - window) / item);
-    const last = Math.floor(focused.offsetLeft / item);
+    const first = Math.ceil((endOf(focused) - this.windowWidth()) / this.itemWidth());
+    const last = Math.floor(focused.offsetLeft / this.itemWidth());
     const slide = Math.min(Math.max(this.currentSlide(), first), last);
     if (slide !== this.currentSlide()) this.moveTo(slide);
   }
 
   private moveTo(slide: number): void {
     this.chosenSlide.set(slide);
-    if (this.scrollable()) this.moveScrollEvent.emit(slide * this.widths().item);
+    if (this.scrollable()) this.moveScrollEvent.emit(slide * this.itemWidth());
     else if (this.isLast()) this.scrolledToLast.emit();
   }
 
@@ -115,11 +116,9 @@ export class GridLayoutComponent {
     const [width, gap] = ['--orvel-tile-width', '--orvel-tile-gap'].map((name) =>
       parseInt(style.getPropertyValue(name)),
     );
-    this.widths.set({
-      item: width + gap,
-      window: this.window().nativeElement.clientWidth,
-      row: endOf(row.lastElementChild as HTMLElement | null),
-    });
+    this.itemWidth.set(width + gap);
+    this.windowWidth.set(this.window().nativeElement.clientWidth);
+    this.rowWidth.set(endOf(row.lastElementChild as HTMLElement | null));
   }
 }
 
