@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { toLocalIsoDate } from '../dates/service-dates';
+import { startOfDay } from '../dates/days';
+import { readDate } from '../dates/read-date';
 import { Mapper } from '../mapping/mapper.service';
 import { InitialsMapper } from './initials.mapper';
 import { UserInfo } from './user.models';
@@ -22,6 +23,7 @@ export class CurrentUserInfoMapper implements Mapper<CurrentUserReplies, UserInf
       ? fullName(learner.forename, learner.surname)
       : fullName(platformUser?.firstName, platformUser?.lastName);
     const department = learner?.department || employee?.company_name || '';
+    const startDate = readDate(learner?.start_date);
     return {
       id: employee?.id || platformUser?.id,
       email: platformUser?.email || learner?.email || '',
@@ -29,8 +31,7 @@ export class CurrentUserInfoMapper implements Mapper<CurrentUserReplies, UserInf
       name,
       jobTitle: learner?.job_title || employee?.job_name || platformUser?.employeeJobTitle || '',
       site: learner?.branch ?? '',
-      // A date without a time would be read as UTC, and be the day before in America.
-      startDate: learner?.start_date ? new Date(`${toLocalIsoDate(learner.start_date)}T00:00`) : undefined,
+      startDate: startDate ? startOfDay(startDate) : undefined,
       initials: this.initialsMapper.map(name),
       phone: employee?.phone ?? undefined,
       avatarUrl: employee?.avatar_url ?? '',

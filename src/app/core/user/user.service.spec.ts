@@ -74,6 +74,13 @@ describe('UserService', () => {
     server.verify();
   });
 
+  it('knows a user whose first day cannot be read', () => {
+    const { server, seen, follow } = setUp('zuno');
+    follow();
+    server.expectOne(LEARNER_URL).flush({ ...ANA, start_date: 'soon' });
+    expect(seen).toEqual(['Ana Lopez']);
+  });
+
   it('loads the user once for everybody, even when the first who asked has left', () => {
     const { server, seen, follow } = setUp('zuno');
     const first = follow();
