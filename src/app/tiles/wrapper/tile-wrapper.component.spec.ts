@@ -65,9 +65,9 @@ describe('TileWrapperComponent', () => {
     provideCards(() => Promise.reject(new Error('offline')));
     const tile = await showTile({});
     await vi.waitFor(() =>
-      expect(tile.querySelector('[role=alert]')?.textContent).toContain('An error has occurred'),
+      expect(tile.querySelector('.body--failed')?.textContent).toContain('An error has occurred'),
     );
-    expect(tile.querySelector('[role=alert] button')).toBeTruthy();
+    expect(tile.querySelector('.body--failed button')).toBeTruthy();
   });
 
   it.each([
