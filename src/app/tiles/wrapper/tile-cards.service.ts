@@ -1,21 +1,20 @@
-import { Injectable, inject, signal } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { TILE_CARDS_LOADER, TileCards } from './tile-cards.token';
 
 /** The cards of all kinds, fetched once for the whole app. */
 @Injectable({ providedIn: 'root' })
 export class TileCardsService {
   private readonly fetchCards = inject(TILE_CARDS_LOADER);
-  private request?: Promise<void>;
+  private lastTurn?: Promise<unknown>;
 
-  readonly cards = signal<TileCards | undefined>(undefined);
-  readonly hasFailed = signal(false);
+  /** None until they have come. */
+  cards?: TileCards;
 
-  /** The first wrapper asks for them; a screen that will need them may ask while it waits for its items. */
-  load(): Promise<void> {
-    this.request ??= this.fetchCards().then(
-      (cards) => this.cards.set(cards),
-      () => this.hasFailed.set(true),
-    );
-    return this.request;
+  /** Those who wait get their turns one by one: drawn all at once, the tiles would hold up the page. */
+  async load(): Promise<TileCards> {
+    this.lastTurn ??= this.fetchCards().then((cards) => (this.cards = cards));
+    this.lastTurn = this.lastTurn.then(() => new Promise((resolve) => setTimeout(resolve)));
+    await this.lastTurn;
+    return this.cards!;
   }
 }

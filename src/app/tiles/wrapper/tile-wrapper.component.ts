@@ -7,6 +7,7 @@ import {
   computed,
   inject,
   input,
+  signal,
 } from '@angular/core';
 import { I18nPipe, I18nService, NavigationLink } from '@app/core';
 import { ButtonComponent, SkeletonComponent } from '@app/ui/components';
@@ -43,8 +44,8 @@ export class TileWrapperComponent {
   readonly allowNavigation = input(true);
   readonly forcedNavigation = input(false);
 
-  protected readonly cards = this.cardsService.cards;
-  protected readonly hasFailed = this.cardsService.hasFailed;
+  protected readonly cards = signal(this.cardsService.cards);
+  protected readonly hasFailed = signal(false);
   /** Where the Enter key went down. */
   protected pressed: EventTarget | null = null;
 
@@ -91,7 +92,13 @@ export class TileWrapperComponent {
   );
 
   constructor() {
-    afterNextRender(() => void this.cardsService.load());
+    afterNextRender(() => {
+      if (this.cards()) return;
+      this.cardsService.load().then(
+        (cards) => this.cards.set(cards),
+        () => this.hasFailed.set(true),
+      );
+    });
   }
 
   /** Only for a press that began here: the one that closed a drawer ends on the tile that had opened it. */
