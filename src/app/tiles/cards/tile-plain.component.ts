@@ -45,9 +45,7 @@ export class TilePlainComponent extends MasterTileComponent {
   override async goToDetails(): Promise<void> {
     const { id, slugTitle = '' } = this.tile();
     const page = this.kind()?.page?.replace(':id', `${id}`).replace(':title', slugTitle);
-    if (page)
-      await this.router.navigateByUrl(
-        page.startsWith('/') ? page : `${this.navigationOption()?.link}/${page}`,
-      );
+    if (!page) return;
+    await this.router.navigateByUrl(page.startsWith('/') ? page : `${this.navigationOption()?.link}/${page}`);
   }
 }
