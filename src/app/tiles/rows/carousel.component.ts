@@ -3,7 +3,6 @@ import {
   ChangeDetectionStrategy,
   Component,
   ElementRef,
-  afterNextRender,
   computed,
   inject,
   input,
@@ -21,7 +20,6 @@ import { OverviewCardComponent } from '@app/widgets/progress/overview-card.compo
 import { Tile } from '../model/tile';
 import { TileHeightKey } from '../model/tile-height';
 import { TileViewAllComponent } from '../simple/tile-view-all.component';
-import { TileCardsService } from '../wrapper/tile-cards.service';
 import { TileWrapperComponent } from '../wrapper/tile-wrapper.component';
 import { GridLayoutComponent } from './grid-layout.component';
 import { NUMBER_OF_TILES_TO_SHOW_VIEW_ALL } from './number-of-tiles';
@@ -100,14 +98,6 @@ export class CarouselComponent {
     ...(this.loading() ? [null] : []),
     ...(this.shownCards() as Tile[]),
   ]);
-
-  constructor() {
-    const cardsService = inject(TileCardsService);
-    afterNextRender(() => {
-      // The tiles are still on their way. If this fails, they will say so.
-      if (this.cardType() === 'tile') cardsService.load().catch(() => undefined);
-    });
-  }
 
   protected scrollFrame(left: number): void {
     this.frame()?.nativeElement.scrollTo({ left, behavior: 'smooth' });

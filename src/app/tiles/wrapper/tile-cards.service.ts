@@ -10,11 +10,17 @@ export class TileCardsService {
   /** None until they have come. */
   cards?: TileCards;
 
-  /** Those who wait get their turns one by one: drawn all at once, the tiles would hold up the page. */
-  async load(): Promise<TileCards> {
-    this.lastTurn ??= this.fetchCards().then((cards) => (this.cards = cards));
+  /**
+   * Yields none when they can't be fetched. Those who wait get their turns one by one: drawn all at once, the tiles
+   * would hold up the page.
+   */
+  async load(): Promise<TileCards | undefined> {
+    this.lastTurn ??= this.fetchCards().then(
+      (cards) => (this.cards = cards),
+      () => undefined,
+    );
     this.lastTurn = this.lastTurn.then(() => new Promise((resolve) => setTimeout(resolve)));
     await this.lastTurn;
-    return this.cards!;
+    return this.cards;
   }
 }

@@ -92,12 +92,10 @@ export class TileWrapperComponent {
   );
 
   constructor() {
-    afterNextRender(() => {
+    afterNextRender(async () => {
       if (this.cards()) return;
-      this.cardsService.load().then(
-        (cards) => this.cards.set(cards),
-        () => this.hasFailed.set(true),
-      );
+      this.cards.set(await this.cardsService.load());
+      this.hasFailed.set(!this.cards());
     });
   }
 
