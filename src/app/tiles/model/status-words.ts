@@ -1,8 +1,9 @@
 import { I18nService } from '@app/core';
+import { LearningStatus } from './learning-vocabulary';
 
 /** The words for a status that services send, by the key of their translation. */
 const ENGLISH_STATUS = {
-  'common.complete': 'complete',
+  'common.complete': LearningStatus.completed.toLowerCase(),
   'common.incomplete': 'incomplete',
   'noticeboard.read-status-value': 'read',
   'noticeboard.status-unread': 'unread',
