@@ -54,6 +54,7 @@ export const TILE_GROUPS: TileGroup[] = [
         type: 'module',
         title: 'When a guest complains: listen, fix, follow up, and tell the whole team about it',
         imageUrl: picture('reception'),
+        description: 'What to say first, what to write down, and who decides about a free dessert.',
         completedPercentage: 35,
       },
       {
@@ -97,6 +98,7 @@ export const TILE_GROUPS: TileGroup[] = [
         type: 'challenge',
         title: 'Terrace quiz: who knows the guests?',
         imageUrl: picture('terrace'),
+        completedPercentage: 40,
         score: 120,
       },
       {
@@ -155,7 +157,9 @@ export const TILE_GROUPS: TileGroup[] = [
         id: 16,
         type: 'external-training',
         title: 'Sommelier, level one',
+        dueDate: new Date(2026, 9, 20),
         location: 'Wine school, Valencia',
+        description: 'Grapes, soils and cellars, with a tasting each day and an examination at the end.',
         extras: { startDate: new Date(2026, 9, 22, 10), endDate: new Date(2026, 9, 24, 17, 30) },
         status: 'Incomplete',
         isLocked: true,

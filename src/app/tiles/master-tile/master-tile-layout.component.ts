@@ -1,6 +1,5 @@
-import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { I18nPipe, OrvelDatePipe } from '@app/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { I18nPipe, I18nService, OrvelDatePipe } from '@app/core';
 import { BadgeComponent, OrvelIconComponent, ProgressBarComponent } from '@app/ui/components';
 import { PluralizePipe } from '@app/widgets';
 import { FavouriteButtonComponent, LockIconComponent } from '@app/widgets/components';
@@ -20,7 +19,6 @@ export const masterTileTemplate = `<orvel-master-tile-layout [card]="this" />`;
     FavouriteButtonComponent,
     I18nPipe,
     LockIconComponent,
-    NgTemplateOutlet,
     OrvelDatePipe,
     OrvelIconComponent,
     PluralizePipe,
@@ -30,15 +28,24 @@ export const masterTileTemplate = `<orvel-master-tile-layout [card]="this" />`;
   ],
   templateUrl: './master-tile-layout.component.html',
   styleUrl: './master-tile-layout.component.scss',
-  host: { '[class.without-picture]': '!card().hasImage()' },
+  host: { '[class.with-picture]': 'card().hasImage()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MasterTileLayoutComponent {
   readonly card = input.required<MasterTileComponent>();
+
+  private readonly culture = inject(I18nService).getCurrentCulture();
 
   private readonly type = computed(() => this.card().tile().type ?? '');
   protected readonly isWorkTime = computed(
     () => this.type().startsWith('kiv-staff-') && !this.card().hasDownload(),
   );
   protected readonly isCompliance = computed(() => ['daily-checks', 'compliance-sop'].includes(this.type()));
+
+  /** Below a picture it keeps all its digits. */
+  protected readonly percentageText = computed(() => {
+    const { completedPercentage } = this.card().tile();
+    const maximumFractionDigits = this.card().hasImage() ? 20 : 2;
+    return completedPercentage?.toLocaleString(this.culture, { maximumFractionDigits });
+  });
 }

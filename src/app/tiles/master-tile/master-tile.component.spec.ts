@@ -6,7 +6,12 @@ import { controlNamed, provideTexts } from '@app/core/testing';
 import { Tile } from '../model/tile';
 import { MasterTileComponent } from './master-tile.component';
 
-const textOf = (element: Element) => element.textContent.replace(/\s+/g, ' ').trim();
+/** With a blank wherever an element begins or ends. */
+const textOf = (element: Element) =>
+  element.innerHTML
+    .replace(/<[^>]*>/g, ' ')
+    .replace(/\s+/g, ' ')
+    .trim();
 
 async function showTile(tile: Partial<Tile>) {
   const fixture = TestBed.createComponent(MasterTileComponent, {
@@ -55,6 +60,80 @@ describe('MasterTileComponent', () => {
   ])('shows $start to $end as $rows', async ({ start, end, rows }) => {
     const extras = { startDate: start ? new Date(start) : null, endDate: end ? new Date(end) : null };
     expect((await showTile({ extras })).rows).toEqual(rows);
+  });
+
+  it('says when and where the shifts of an item are', async () => {
+    const { rows } = await showTile({
+      dueDate: new Date('2026-10-22'),
+      shifts: [
+        { time: '09:00 - 13:00', jobPosition: 'WT', startDate: '' },
+        { time: '18:00 - 22:30', startDate: '' },
+      ],
+      shiftUnit: 'Terrace',
+    });
+    expect(rows).toEqual(['Thursday 22 October 2026', '09:00 - 13:00 WT 18:00 - 22:30', 'Terrace']);
+  });
+
+  const clockIn = { dueDate: new Date('2026-10-12T08:58'), location: 'Terrace', jobPosition: 'WT' };
+  const holiday = { holidayStartDate: '2026-10-26', holidayEndDate: '2026-10-26' };
+  const places = [1, 2].map((updates) => ({ name: `House ${updates}`, url: '', updates }));
+  it.each<{ type: string; tile: Partial<Tile>; text: string }>([
+    {
+      type: 'kiv-staff-working',
+      tile: { ...clockIn, isJob: true },
+      text: 'Terrace WT Entry: Oct 12, 2026, 08:58 State Working',
+    },
+    {
+      type: 'kiv-staff-working',
+      tile: { isJob: true, onBreak: true, tileActionButton: true },
+      text: 'State On break Actions',
+    },
+    {
+      type: 'kiv-staff-next-holiday',
+      tile: { ...holiday, daysToHoliday: 1, totalDays: 1 },
+      text: 'Mon 26 Oct Mon 26 Oct Starting in: 1 Day 1 Day',
+    },
+    { type: 'kiv-staff-next-holiday', tile: {}, text: 'Starting in: 0 Days Days' },
+    { type: 'kiv-staff-next-holiday', tile: { noHolidays: true }, text: 'No holidays scheduled' },
+    {
+      type: 'kiv-staff-next-holiday',
+      tile: { noHolidays: true, holidayBalance: 0 },
+      text: 'No holidays scheduled You have no holidays remaining in this period.',
+    },
+    {
+      type: 'kiv-staff-next-holiday',
+      tile: { noHolidays: true, holidayBalance: 3 },
+      text: 'No holidays scheduled You still have 3 days left to request',
+    },
+    {
+      type: 'kiv-staff-finished-shift',
+      tile: { finishedShift: true, clockins: '08:58 - ?', workedTime: 0 },
+      text: '08:58 - ? Worked Time: 0h 0min',
+    },
+    {
+      type: 'daily-checks',
+      tile: {},
+      text: 'Progress 0% complete Assigned to me 0 Open deviations Open Compliance',
+    },
+    {
+      type: 'daily-checks',
+      tile: { completedPercentage: 65, assignedOpenDeviationCount: 1 },
+      text: 'Progress 65% complete Assigned to me 1 Open deviation Open Compliance',
+    },
+    {
+      type: 'compliance-sop',
+      tile: { totalComplianceUpdates: 1 },
+      text: 'You have to review: 1 update Open Compliance',
+    },
+    {
+      type: 'compliance-sop',
+      tile: { totalComplianceUpdates: 3, complianceLocations: places },
+      text: 'You have to review: 3 updates See details',
+    },
+  ])('reads "$text" on a $type', async ({ type, tile, text }) => {
+    const { element } = await showTile({ type, ...tile });
+    const details = element.querySelector('orvel-work-time-details, orvel-compliance-details')!;
+    expect(textOf(details)).toBe(text);
   });
 
   it('writes how far an item is, shorter where there is no picture', async () => {

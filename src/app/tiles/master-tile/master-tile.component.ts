@@ -61,7 +61,7 @@ export class MasterTileComponent extends TileBaseDirective {
       (type === 'kiv-staff-next-shift' && notShift)
     );
   });
-  private readonly status = computed(() => this.tile().statusValue ?? this.tile().status);
+  private readonly status = computed(() => this.tile().statusValue || this.tile().status);
   readonly isCompleted = computed(
     () =>
       !!this.tile().isCompleted ||

@@ -1,7 +1,8 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { OrvelIconComponent } from '@app/ui/components';
+import { TileShift } from '../model/tile';
 
-/** A fact about the item, with a small icon: its date, its place … */
+/** A fact about the item, with a small icon: its date, its place … Or its shifts, each with the job on a line. */
 @Component({
   selector: 'orvel-tile-row',
   imports: [OrvelIconComponent],
@@ -9,7 +10,17 @@ import { OrvelIconComponent } from '@app/ui/components';
     @if (icon()) {
       <orvel-icon type="filled" [icon]="icon()" />
     }
-    <span><ng-content /></span>
+    <span class="text">
+      <ng-content />
+      @for (shift of shifts(); track $index) {
+        <span class="shift">
+          {{ shift.time }}
+          @if (shift.jobPosition) {
+            <span class="job" [style.--job-color]="shift.jobColor">{{ shift.jobPosition }}</span>
+          }
+        </span>
+      }
+    </span>
   `,
   styles: `
     :host {
@@ -26,13 +37,36 @@ import { OrvelIconComponent } from '@app/ui/components';
       font: var(--orvel-text-body-small);
     }
 
-    span {
+    .text {
       min-width: 0;
       overflow-wrap: anywhere;
+    }
+
+    .shift + .shift {
+      display: block;
+    }
+
+    .job {
+      margin-left: 6px;
+      font-weight: 600;
+      text-transform: uppercase;
+      white-space: nowrap;
+
+      &::before {
+        content: '';
+        display: inline-block;
+        width: 6px;
+        height: 6px;
+        margin-right: 5px;
+        border-radius: 50%;
+        background: var(--job-color);
+        vertical-align: middle;
+      }
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TileRowComponent {
   readonly icon = input<string>();
+  readonly shifts = input<readonly Partial<TileShift>[]>();
 }
