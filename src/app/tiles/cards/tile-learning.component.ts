@@ -1,9 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { Params } from '@angular/router';
-import { NavigationLinks } from '@app/core';
+import { NavigationLink, NavigationLinks } from '@app/core';
 import { FavouriteToggleService } from '@app/learning';
 import { detailAddress } from '@app/tiles';
 import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
+
+const { Collections, Completed, Favourites, Learning } = NavigationLinks;
 
 /** An item that nobody has to learn. */
 @Component({
@@ -20,10 +21,14 @@ export class TileLearningComponent extends MasterTileComponent {
   override async goToDetails(): Promise<void> {
     const { name, link } = this.navigationOption() ?? {};
     const { id, slugTitle, isBitesizeLearning } = this.tile();
-    const values: Params = { isBitesizeLearning: !!isBitesizeLearning };
-    const isInCollection = name === NavigationLinks.Collections.name;
-    if (isInCollection || name === NavigationLinks.Completed.name) values['previousUrl'] = this.router.url;
-    if (isInCollection) values['collectionTitle'] = this.collectionTitle() ?? '';
+    const isListedIn = (...lists: NavigationLink[]) => lists.some((list) => list.name === name);
+    const values = {
+      ...(isListedIn(Learning, Favourites, Collections, Completed) && {
+        isBitesizeLearning: `${!!isBitesizeLearning}`,
+      }),
+      ...(isListedIn(Collections, Completed) && { previousUrl: this.router.url }),
+      ...(isListedIn(Collections) && { collectionTitle: this.collectionTitle() ?? '' }),
+    };
     const path = `${link}/explore/${id}/${slugTitle}`;
     await this.router.navigateByUrl(detailAddress(this.router, path, values));
   }
