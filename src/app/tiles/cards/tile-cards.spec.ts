@@ -6,6 +6,7 @@ import { CompanyService } from '@app/company';
 import { NavigationLinks } from '@app/core';
 import { provideTexts } from '@app/core/testing';
 import { AccessibilityIds } from '@app/tiles';
+import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { TILE_CARDS } from './tile-cards';
 
 const { Collections, Completed, Favourites, KivShiftsAndAbsences, Learning, News, Required } =
@@ -69,6 +70,11 @@ describe('A tap on a card', () => {
         collectionTitle: '100% clean & safe',
       },
     },
+    {
+      kind: 'bitesize-resource',
+      inputs: { navigationOption: Required, tile: bitesize },
+      path: 'learning/required/explore/42/Health & Safety',
+    },
     { kind: 'kiv-staff-next-shift', path: 'time-and-attendance' },
     { kind: 'kiv-staff-working', inputs: { navigationOption: Required }, path: 'time-and-attendance' },
     { kind: 'kiv-staff-working', inputs: { forcedNavigation: true }, path: 'time-and-attendance' },
@@ -91,6 +97,12 @@ describe('A tap on a card', () => {
     { kind: 'competence' },
   ])('of $kind with $inputs opens nothing', async ({ kind, inputs }) => {
     expect(await tap(kind, inputs)).toBeUndefined();
+  });
+
+  it('of a shift proposal opens its drawer, also where tiles open no pages', async () => {
+    const drawer = vi.spyOn(TestBed.inject(ShiftProposalDrawerService), 'shiftFinderProposal');
+    expect(await tap('kiv-staff-shift-proposal', { allowNavigation: false })).toBeUndefined();
+    expect(drawer).toHaveBeenCalledWith(expect.objectContaining({ id: 42 }));
   });
 
   it('of a survey asks for that survey', async () => {

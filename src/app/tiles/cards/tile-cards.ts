@@ -49,7 +49,11 @@ export const TILE_CARDS: TileCards = {
     hoverText: 'title',
   },
   'kiv-staff-next-holiday': { ...PLAIN, hoverText: 'title' },
-  'kiv-staff-shift-proposal': { component: TileShiftProposalComponent, hoverText: 'title' },
+  'kiv-staff-shift-proposal': {
+    component: TileShiftProposalComponent,
+    inputs: ['allowNavigation'],
+    hoverText: 'title',
+  },
   'knowledge-check': { ...PLAIN, hoverText: 'title' },
   'kiv-staff-document': { ...PLAIN, hoverText: 'title' },
   'recipe-card': { ...PLAIN, hoverText: 'title' },

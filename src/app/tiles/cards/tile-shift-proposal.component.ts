@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
 
@@ -11,6 +11,9 @@ import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } fr
 })
 export class TileShiftProposalComponent extends MasterTileComponent {
   private readonly shiftProposalDrawerService = inject(ShiftProposalDrawerService);
+
+  /** The drawer opens either way: to answer is not to navigate. */
+  readonly allowNavigation = input(false);
 
   override readonly tileIcon = 'briefcase-clock';
   override readonly customTranslationKey = 'tile.shift-finder';
