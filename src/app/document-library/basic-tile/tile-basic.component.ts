@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
-import { NotificationService } from '@app/core';
+import { I18nPipe, NotificationService } from '@app/core';
 import { ResourceManagementService } from '@app/learning';
 import { AccessibilityIds, Tile } from '@app/tiles';
 import { OrvelIconComponent } from '@app/ui/components';
@@ -8,13 +8,13 @@ import { OrvelIconComponent } from '@app/ui/components';
 /** One line for a noticeboard, a download or a certificate. It fills the frame of a tile, which has the focus. */
 @Component({
   selector: 'orvel-tile-basic',
-  imports: [OrvelIconComponent],
+  imports: [I18nPipe, OrvelIconComponent],
   template: `
     <!-- eslint-disable-next-line @angular-eslint/template/click-events-have-key-events, @angular-eslint/template/interactive-supports-focus -- The frame turns the Enter key into a click here. -->
     <div class="row" [id]="triggerId" (click)="clickOnTile()">
       <h4 class="one-line">{{ label() }}</h4>
       @if (tile().signoffRequired) {
-        <orvel-icon icon="alert" />
+        <orvel-icon icon="alert" [iconTitle]="'common.sign-off-required' | i18n" />
       }
     </div>
   `,
