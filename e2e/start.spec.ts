@@ -1,6 +1,7 @@
 import { test as quietTest } from '@playwright/test';
+import { SITE_ORIGIN } from './origins.mjs';
 import { expect, test } from './platform.ts';
-import { signInAtProvider } from './sign-in.ts';
+import { MARCO, signInAtProvider, submitPassword } from './sign-in.ts';
 
 test('starts without an error', async ({ page }) => {
   const errors: string[] = [];
@@ -13,6 +14,21 @@ test('starts without an error', async ({ page }) => {
 test('opens the start page for an address that no page has', async ({ page }) => {
   await page.goto('/no-such-page');
   await expect(page).toHaveURL('/login?returnUrl=%2Fhome');
+});
+
+test('fetches the code of the home page for nobody who is signed out', async ({ page }) => {
+  const scripts: string[] = [];
+  page.on('requestfinished', (request) => {
+    if (request.url().startsWith(`${SITE_ORIGIN}/chunk`)) scripts.push(request.url());
+  });
+  const hasHomePage = async () => {
+    const contents = await Promise.all(scripts.map(async (address) => (await fetch(address)).text()));
+    return contents.some((content) => content.includes('orvel-home'));
+  };
+  await page.goto('/', { waitUntil: 'networkidle' });
+  expect(await hasHomePage()).toBe(false);
+  await submitPassword(page, MARCO);
+  await expect.poll(hasHomePage).toBe(true);
 });
 
 test('starts the assistant for a user of single sign-on, however late its script arrives', async ({

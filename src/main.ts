@@ -1,13 +1,20 @@
 import { ApplicationRef } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { Router } from '@angular/router';
-import { startEarlyMeasurements } from './app/core';
+import { AuthConstants, NavigationLinks, StorageService, startEarlyMeasurements } from './app/core';
 import { APP_CONFIG } from './app/shell/app.config';
 import { showStartFailure } from './app/shell/page-loader';
 import { RootComponent } from './app/shell/root.component';
 
 /** Lets the browser paint and answer before the work goes on: a slow phone is busy for a while with each step. */
 const pause = () => new Promise((resolve) => setTimeout(resolve));
+
+/** Has the code of the page that most people open arrive while the app starts. A visitor gets the login page instead. */
+async function fetchHomePage(): Promise<void> {
+  const opensHomePage = ['/', NavigationLinks.Home.link].includes(location.pathname);
+  const isSignedIn = await new StorageService().get(AuthConstants.AuthMethodStorageKey);
+  if (opensHomePage && isSignedIn) await import('./app/home/home.routes');
+}
 
 async function start(): Promise<void> {
   await pause();
@@ -21,6 +28,7 @@ async function start(): Promise<void> {
 }
 
 startEarlyMeasurements();
+fetchHomePage().catch(() => undefined); // the router asks again, and says so when it fails
 start().catch((error: unknown) => {
   console.error(error);
   showStartFailure();

@@ -1,5 +1,5 @@
 import { Routes } from '@angular/router';
-import { NavigationLinks, authGuard, featureGuard } from '@app/core';
+import { NavigationLinks, authGuard, authMatchGuard, featureGuard } from '@app/core';
 
 const {
   About,
@@ -31,6 +31,7 @@ export const APP_ROUTES: Routes = [
   { path: '', pathMatch: 'full', redirectTo: Home.path },
   {
     path: Home.path,
+    canMatch: [authMatchGuard],
     canActivate: [authGuard],
     data: { breadcrumbs: [Home] },
     loadChildren: async () => (await import('@app/home/home.routes')).homeRoutes,

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { CanActivateFn, Router } from '@angular/router';
+import { CanActivateFn, CanMatchFn, Router } from '@angular/router';
 import { map } from 'rxjs';
 import { InitializationService } from '../configuration/initialization.service';
 import { NavigationLinks } from '../navigation/navigation-links';
@@ -7,16 +7,22 @@ import { AUTH_SERVICE_TOKEN } from './auth.service';
 
 /** Sends a signed-out user to the login page, which leads back here, and one who owes an answer to the legal notice. */
 export const authGuard: CanActivateFn = (_route, state) => {
-  const authService = inject(AUTH_SERVICE_TOKEN);
-  const initializationService = inject(InitializationService);
-  if (!authService.hasToken) {
-    void initializationService.clear();
-    return authService.startAuthentication(state);
-  }
+  if (!inject(AUTH_SERVICE_TOKEN).hasToken) return openLoginPage(state.url);
   const legalNotice = NavigationLinks.KivLegalNotice.link;
-  const isFree = state.url === legalNotice || !initializationService.awaitsLegalNotice();
+  const isFree = state.url === legalNotice || !inject(InitializationService).awaitsLegalNotice();
   return isFree || inject(Router).parseUrl(legalNotice);
 };
+
+/** Asks before the page's code is fetched, so that a signed-out user needn't wait for it. */
+export const authMatchGuard: CanMatchFn = (_route, segments, route) => {
+  const address = inject(Router).createUrlTree(segments.map(String), { queryParams: route?.queryParams });
+  return inject(AUTH_SERVICE_TOKEN).hasToken || openLoginPage(String(address));
+};
+
+function openLoginPage(url: string): Promise<boolean> {
+  void inject(InitializationService).clear();
+  return inject(AUTH_SERVICE_TOKEN).startAuthentication({ url });
+}
 
 /** Sends a signed-in user from the login page to the start page. */
 export const loginGuard: CanActivateFn = () => {
