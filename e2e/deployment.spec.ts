@@ -1,6 +1,8 @@
-import { writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { expect, test } from '@playwright/test';
 import { readDeployment } from '../scripts/deployment.mjs';
+import { finishSite } from '../scripts/finish-site.mjs';
 
 const read = (content: string) => {
   const file = test.info().outputPath('my-hotels.json');
@@ -25,3 +27,25 @@ for (const [content, complaint] of [
   test(`a build refuses the settings ${content}`, async () => {
     await expect(read(content)).rejects.toThrow(complaint);
   });
+
+test('a built site asks for a page together with all that it imports', async () => {
+  const folder = test.info().outputPath('site');
+  mkdirSync(join(folder, 'assets/i18n'), { recursive: true });
+  for (const [file, content] of Object.entries({
+    'index.html': '',
+    'main.js': 'export const openPage = async () => (await import(`./chunk-page_1.js`)).title;',
+    'chunk-page_1.js': 'import{a}from"./chunk-LIST.js";export const title=`News ${a}`;',
+    'chunk-LIST.js': 'import{b}from"./chunk-ITEM.js";export const a=b+1;',
+    'chunk-ITEM.js': 'export const b=1;',
+  }))
+    writeFileSync(join(folder, file), content);
+  finishSite(folder);
+
+  const main = join(folder, 'main.js');
+  expect(readFileSync(main, 'utf8').match(/chunk-\w+/g)).toEqual([
+    'chunk-page_1',
+    'chunk-LIST',
+    'chunk-ITEM',
+  ]);
+  expect(await (await import(main)).openPage()).toBe('News 2');
+});

@@ -1,8 +1,8 @@
 // The settings of a deployment and the build that carries them.
 import { execFileSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { readFileSync, readdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { finishSite } from './finish-site.mjs';
 import { ng, root } from './setup.mjs';
 
 /** Reads a settings file; unknown keys and values of the wrong type are named together in one error. */
@@ -40,20 +40,5 @@ export function buildSite(settings) {
   rmSync(join(root, 'dist/app'), { recursive: true, force: true });
   for (const options of [['app', deploymentOption(settings)], ['assistant']])
     execFileSync(process.execPath, [ng, 'build', ...options], { cwd: root, stdio: ['inherit', 2, 2] });
-  versionTexts();
-}
-
-/**
- * Puts a hash into the names of the texts, as the build does with scripts: browsers then keep them without asking, and
- * a page never gets the texts of another version. The page shell says the name; the app takes it from there.
- */
-export function versionTexts() {
-  const page = join(root, 'dist/app/index.html');
-  const folder = join(root, 'dist/app/assets/i18n');
-  const files = readdirSync(folder).sort();
-  const contents = files.map((file) => readFileSync(join(folder, file)));
-  const hash = createHash('sha256').update(Buffer.concat(contents)).digest('hex').slice(0, 8).toUpperCase();
-  const addHash = (file) => file.replace('.json', `-${hash}.json`);
-  for (const file of files) renameSync(join(folder, file), join(folder, addHash(file)));
-  writeFileSync(page, readFileSync(page, 'utf8').replace('i18n/en.json', addHash));
+  finishSite(join(root, 'dist/app'));
 }

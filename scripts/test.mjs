@@ -5,7 +5,8 @@ import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { SITE_ORIGIN } from '../e2e/origins.mjs';
 import { standInSettings } from '../platform/settings.mjs';
-import { deploymentOption, versionTexts } from './deployment.mjs';
+import { deploymentOption } from './deployment.mjs';
+import { finishSite } from './finish-site.mjs';
 import { findChromium, installPackages, ng, root } from './setup.mjs';
 
 installPackages();
@@ -72,7 +73,7 @@ const builds = await Promise.all([
 ]);
 const browser = ({ stats }) => [stats.expected + stats.flaky, stats.unexpected];
 if (builds.slice(0, 3).every(Boolean)) {
-  versionTexts();
+  finishSite(join(root, 'dist/app'));
   await tests('browser', browser, bin('@playwright/test/cli.js'), 'test');
 } else console.log('\n== browser: not run, there is no build');
 

@@ -1,0 +1,47 @@
+// What Angular's build leaves to do in `dist/app`, so that slow phones wait less.
+import { createHash } from 'node:crypto';
+import { readFileSync, readdirSync, renameSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+export function finishSite(folder) {
+  fetchImportsTogether(folder);
+  versionTexts(folder);
+}
+
+/**
+ * Has a piece of code and all that it imports fetched together. Left alone, a browser asks for the imports when it has
+ * read the piece: another half second for every page that is opened for the first time.
+ */
+function fetchImportsTogether(folder) {
+  const names = readdirSync(folder).filter((name) => name.endsWith('.js'));
+  const scripts = new Map(names.map((name) => [name, readFileSync(join(folder, name), 'utf8')]));
+
+  const addImports = (name, found) => {
+    const code = scripts.get(name) ?? ''; // the build leaves useless pieces, whose imports are missing
+    for (const [, other] of code.matchAll(/(?:from|import)\s*[`"']\.\/(chunk-[\w-]+\.js)/g))
+      if (!found.has(other)) addImports(other, found.add(other));
+    return found;
+  };
+  for (const [name, code] of scripts) {
+    const finished = code.replace(/import\([`"']\.\/(chunk-[\w-]+\.js)[`"']\)/g, (piece, pieceName) => {
+      const others = [...addImports(pieceName, new Set())].map((other) => `import("./${other}")`);
+      return others.length ? `Promise.all([${[piece, ...others]}]).then(([piece])=>piece)` : piece;
+    });
+    if (finished !== code) writeFileSync(join(folder, name), finished);
+  }
+}
+
+/**
+ * Puts a hash into the names of the texts, as the build does with scripts: browsers then keep them without asking, and
+ * a page never gets the texts of another version. The page shell says the name; the app takes it from there.
+ */
+function versionTexts(folder) {
+  const page = join(folder, 'index.html');
+  const texts = join(folder, 'assets/i18n');
+  const files = readdirSync(texts).sort();
+  const contents = files.map((file) => readFileSync(join(texts, file)));
+  const hash = createHash('sha256').update(Buffer.concat(contents)).digest('hex').slice(0, 8).toUpperCase();
+  const addHash = (file) => file.replace('.json', `-${hash}.json`);
+  for (const file of files) renameSync(join(texts, file), join(texts, addHash(file)));
+  writeFileSync(page, readFileSync(page, 'utf8').replace('i18n/en.json', addHash));
+}
