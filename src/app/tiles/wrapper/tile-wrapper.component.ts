@@ -2,7 +2,6 @@ import { NgComponentOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
-  DOCUMENT,
   afterNextRender,
   computed,
   inject,
@@ -28,7 +27,6 @@ import { TileCardsService } from './tile-cards.service';
 export class TileWrapperComponent {
   private readonly cardsService = inject(TileCardsService);
   private readonly i18nService = inject(I18nService);
-  private readonly document = inject(DOCUMENT);
 
   readonly tile = input<Tile>();
   readonly isBordered = input(false);
@@ -115,6 +113,6 @@ export class TileWrapperComponent {
   }
 
   protected reload(): void {
-    this.document.location.reload();
+    location.reload();
   }
 }
