@@ -76,3 +76,15 @@ test('who has nothing to see is told so', async ({ page }) => {
   await expect(page.getByRole('heading', { name: 'Welcome to your dashboard' })).toBeVisible();
   await expect(page.locator('orvel-carousel')).toHaveCount(0);
 });
+
+test('opened again, the page is there before the services have answered', async ({ page, platform }) => {
+  await signIn(page);
+  await expect(tilesOf(page, 'Recommended for you').first()).toBeVisible();
+  await page.waitForFunction(() =>
+    localStorage.getItem('CapacitorStorage.home-page')?.includes('recommended'),
+  );
+  await platform.delay('/services/learning/v4/*', 20_000);
+  await page.reload();
+  for (const title of ['Required by you', 'Recommended for you'])
+    await expect(tilesOf(page, title).getByRole('heading').first()).toBeVisible();
+});

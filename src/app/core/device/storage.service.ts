@@ -21,6 +21,7 @@ export class StorageService {
     'is-zuno-pending',
     'is-zuno-only',
     'available-operators',
+    'home-page',
   ] as const;
 
   /** The stored value; null when there is none or it can't be read. */

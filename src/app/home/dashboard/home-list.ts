@@ -1,15 +1,18 @@
 import { DestroyRef, ErrorHandler, computed, inject, signal } from '@angular/core';
 import { Observable, Subscription } from 'rxjs';
+import { HomeMemory } from './home-memory';
 
 /** What a request gives while the page is open. Of several requests only the latest counts. */
 export class LatestAnswer<T> {
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly memory = inject(HomeMemory);
   private request = Subscription.EMPTY;
   readonly isLoading = signal(true);
   readonly answer = signal<T | undefined>(undefined);
 
-  constructor() {
+  constructor(private readonly name: string) {
     inject(DestroyRef).onDestroy(() => this.request.unsubscribe());
+    void this.memory.recall<T>(name).then((former) => this.answer.update((answer) => answer ?? former));
   }
 
   /** The former answer stays until the new one has arrived. */
@@ -21,7 +24,10 @@ export class LatestAnswer<T> {
         this.isLoading.set(false);
         this.errorHandler.handleError(error);
       },
-      complete: () => this.isLoading.set(false),
+      complete: () => {
+        this.isLoading.set(false);
+        void this.memory.keep(this.name, this.answer());
+      },
     });
   }
 

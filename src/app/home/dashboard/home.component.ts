@@ -2,10 +2,12 @@ import {
   ChangeDetectionStrategy,
   Component,
   DestroyRef,
+  Injector,
   Signal,
   afterNextRender,
   computed,
   inject,
+  signal,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, NavigationEnd, Router } from '@angular/router';
@@ -41,7 +43,6 @@ import {
   skip,
   startWith,
   switchMap,
-  take,
   tap,
 } from 'rxjs';
 import { RequiredOverview } from '../lists/required-overview.mapper';
@@ -83,18 +84,20 @@ export class HomeComponent {
   private readonly externalLinksService = inject(ExternalLinksService);
   private readonly feedService = inject(FeedService);
   private readonly i18n = inject(I18nService);
+  private readonly injector = inject(Injector);
   private readonly learningService = inject(LearningService);
   private readonly route = inject(ActivatedRoute);
   private readonly router = inject(Router);
   private readonly settingsService = inject(SettingsService);
   private readonly themeService = inject(ThemeService);
+  private readonly tileCardsService = inject(TileCardsService);
   private readonly tilesService = inject(TilesService);
   private readonly userService = inject(UserService);
   private readonly isConfigured$ = inject(InitializationService).isConfigurationApplied$;
   private readonly isConfigured = toSignal(this.isConfigured$);
 
   private pageSize?: number;
-  private readonly user = new LatestAnswer<UserInfo | null>();
+  private readonly user = new LatestAnswer<UserInfo>('user');
   protected readonly username = computed(() => this.user.answer()?.name.trim() ?? '');
   protected readonly tabs = computed(() => {
     this.isConfigured(); // the operator decides which there are
@@ -105,15 +108,15 @@ export class HomeComponent {
     return this.themeService.themeHomeImageUrl;
   });
 
-  protected readonly carouselItems = new HomeList<HomeCarouselItem>();
-  protected readonly required = new HomeList<Tile>();
-  private readonly recommended = new HomeList<Tile>();
-  private readonly feed = new HomeList<Tile>();
-  private readonly news = new HomeList<Tile>();
-  private readonly learning = new HomeList<Tile>();
-  private readonly externalLinks = new HomeList<Tile>();
+  protected readonly carouselItems = new HomeList<HomeCarouselItem>('carouselItems');
+  protected readonly required = new HomeList<Tile>('required');
+  private readonly recommended = new HomeList<Tile>('recommended');
+  private readonly feed = new HomeList<Tile>('feed');
+  private readonly news = new HomeList<Tile>('news');
+  private readonly learning = new HomeList<Tile>('learning');
+  private readonly externalLinks = new HomeList<Tile>('externalLinks');
 
-  protected readonly requiredOverview = new LatestAnswer<RequiredOverview>();
+  protected readonly requiredOverview = new LatestAnswer<RequiredOverview>('requiredOverview');
   protected readonly allRequiredItemsCompleted = computed(() => {
     const { total = 0, completedItems } = this.requiredOverview.answer() ?? {};
     return total > 0 && total === completedItems;
@@ -174,6 +177,9 @@ export class HomeComponent {
       height: 'tile405',
     },
   ];
+  /** The rows are drawn one after the other: the first is there at once, and the page answers in between. */
+  protected readonly drawnCount = signal(1);
+  protected readonly drawnCarousels = computed(() => this.carousels.slice(0, this.drawnCount()));
   protected readonly isDashboardContentAvailable = computed(
     () =>
       this.carouselItems.isVisible() ||
@@ -182,8 +188,7 @@ export class HomeComponent {
   );
 
   constructor() {
-    const cards = inject(TileCardsService);
-    afterNextRender(() => void cards.load()); // while the lists are on their way
+    afterNextRender(() => void this.drawCarousels());
 
     void this.settingsService.setFeatureTab(LearningSection.Home);
     inject(DestroyRef).onDestroy(() => void this.settingsService.removeFeatureTab());
@@ -214,32 +219,42 @@ export class HomeComponent {
       .subscribe(({ type }) => this.refresh(type));
   }
 
-  /** Loads the page with what the operator has switched on. */
-  protected init(): void {
-    const [hasLearning, hasEngagement, hasCommunications, hasNews, hasOptionalLearning] = [
-      'zuno',
-      'engagement',
-      'communications',
-      'news',
-      'optionalLearning',
-    ].map((feature) => this.settingsService.isSettingEnabled(feature));
+  /** Fetches the cards while the lists are on their way, and leaves the tiles of the first row their turn. */
+  private async drawCarousels(): Promise<void> {
+    await this.tileCardsService.load();
+    while (this.drawnCount() < this.carousels.length) {
+      await this.tileCardsService.load();
+      this.drawnCount.update((count) => count + 1);
+    }
+  }
 
+  /** Loads the page with what the operator has switched on. What can't be seen yet waits for the first rendering. */
+  protected init(): void {
     this.pageSize = Number(this.route.snapshot.queryParamMap.get('page_size')) || undefined;
-    // Nobody yet, then the user. The app itself says when there is no connection.
+    // The app itself says when there is no connection.
     this.user.load(
       this.userService.getUserInfo().pipe(
-        take(2),
+        first(Boolean),
         catchError(() => EMPTY),
       ),
     );
     this.getRequiredByYou();
-    if (hasNews && !hasEngagement) this.news.show(this.tilesService.getNews());
-    if (hasEngagement) this.feed.show(this.getPosts());
+    if (this.hasFeatures('engagement', 'communications')) this.initHomepageCarouselItems();
+    afterNextRender(() => this.initOptionalCarousels(), { injector: this.injector });
+  }
+
+  private initOptionalCarousels(): void {
+    const [hasLearning, hasEngagement] = [this.hasFeatures('zuno'), this.hasFeatures('engagement')];
     if (hasLearning) this.recommended.show(this.tilesService.getRecommended());
+    if (hasEngagement) this.feed.show(this.getPosts());
+    else if (this.hasFeatures('news')) this.news.show(this.tilesService.getNews());
+    if (this.hasFeatures('optionalLearning')) this.learning.show(this.getNewLearning());
     if (hasLearning || hasEngagement)
       this.externalLinks.show(this.externalLinksService.getAllExternalLinks());
-    if (hasOptionalLearning) this.learning.show(this.getNewLearning());
-    if (hasEngagement && hasCommunications) this.initHomepageCarouselItems();
+  }
+
+  private hasFeatures(...features: string[]): boolean {
+    return features.every((feature) => this.settingsService.isSettingEnabled(feature));
   }
 
   /** What is pinned and the overview stay until the new ones arrive. */

@@ -1,0 +1,46 @@
+import { Injectable, inject } from '@angular/core';
+import { SessionService, StorageService, whenIdle } from '@app/core';
+
+const STORAGE_KEY = 'home-page';
+const WRITTEN_DATE = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/;
+
+/**
+ * What the home page showed last. With a bad connection the services take their time; until then it shows that again.
+ * The device keeps it as long as the session lasts.
+ */
+@Injectable({ providedIn: 'root' })
+export class HomeMemory {
+  private readonly storage = inject(StorageService);
+  private answers: Promise<Record<string, unknown>> = this.read();
+  private isSaving = false;
+
+  constructor() {
+    inject(SessionService).ended$.subscribe(() => {
+      this.answers = Promise.resolve({});
+      void this.storage.remove(STORAGE_KEY);
+    });
+  }
+
+  async recall<T>(name: string): Promise<T | undefined> {
+    return (await this.answers)[name] as T | undefined;
+  }
+
+  async keep(name: string, answer: unknown): Promise<void> {
+    (await this.answers)[name] = answer;
+    if (this.isSaving) return;
+    this.isSaving = true;
+    whenIdle(async () => {
+      this.isSaving = false;
+      await this.storage.set(STORAGE_KEY, JSON.stringify(await this.answers));
+    });
+  }
+
+  private async read(): Promise<Record<string, unknown>> {
+    const text = await this.storage.get<string>(STORAGE_KEY);
+    return text
+      ? JSON.parse(text, (_, value) =>
+          typeof value === 'string' && WRITTEN_DATE.test(value) ? new Date(value) : value,
+        )
+      : {};
+  }
+}
