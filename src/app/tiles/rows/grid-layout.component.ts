@@ -91,13 +91,14 @@ export class GridLayoutComponent {
     if (!this.isFirst() && this.totalCount() !== undefined) this.moveTo(this.currentSlide() - 1);
   }
 
-  /** The row hides what is outside the window, and the browser can't scroll it there. */
+  /** On a wide window the row hides what is outside, and the browser can't scroll it there. */
   protected reveal({ target }: FocusEvent): void {
     // A press focuses as well: a row that moved then would draw the item away from under the finger.
     if (!(target instanceof Element) || !target.matches(':focus-visible')) return;
     const items = Array.from(this.row().nativeElement.children) as HTMLElement[];
     const focused = items.find((item) => item.contains(target));
     if (this.layoutDirection() !== 'row' || this.scrollable() || !focused) return;
+    focused.scrollIntoView({ block: 'nearest', inline: 'nearest' }); // browsers are content with an edge of it
     const first = Math.ceil((endOf(focused) - this.windowWidth()) / this.itemWidth());
     const last = Math.floor(focused.offsetLeft / this.itemWidth());
     const slide = Math.min(Math.max(this.currentSlide(), first), last);
