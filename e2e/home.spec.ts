@@ -77,6 +77,23 @@ test('who has nothing to see is told so', async ({ page }) => {
   await expect(page.locator('orvel-carousel')).toHaveCount(0);
 });
 
+test('nothing moves while the page opens, even if nothing is pinned', async ({ page, platform }) => {
+  await platform.answer('/services/engagement/v1/eng/homepage/carousel', { items: [] });
+  await page.setViewportSize({ width: 360, height: 800 });
+  await page.addInitScript(() => {
+    let moved = 0;
+    new PerformanceObserver((list) => {
+      for (const shift of list.getEntries()) moved += (shift as PerformanceEntry & { value: number }).value;
+      document.documentElement.dataset['moved'] = `${moved}`;
+    }).observe({ type: 'layout-shift' });
+  });
+  await signIn(page);
+  await expect(page.getByRole('img', { name: 'Home banner' })).toBeVisible();
+  await expect(tilesOf(page, 'Recommended for you').getByRole('heading').first()).toBeVisible();
+  const moved = await page.evaluate(() => Number(document.documentElement.dataset['moved'] ?? 0));
+  expect(moved).toBeLessThan(0.02);
+});
+
 test('opened again, the page is there before the services have answered', async ({ page, platform }) => {
   await signIn(page);
   await expect(tilesOf(page, 'Recommended for you').first()).toBeVisible();

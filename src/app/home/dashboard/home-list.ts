@@ -1,42 +1,6 @@
-import { DestroyRef, ErrorHandler, computed, inject, signal } from '@angular/core';
-import { Observable, Subscription } from 'rxjs';
-import { HomeMemory } from './home-memory';
-
-/** What a request gives while the page is open. Of several requests only the latest counts. */
-export class LatestAnswer<T> {
-  private readonly errorHandler = inject(ErrorHandler);
-  private readonly memory = inject(HomeMemory);
-  private request = Subscription.EMPTY;
-  readonly isLoading = signal(true);
-  readonly answer = signal<T | undefined>(undefined);
-
-  constructor(private readonly name: string) {
-    inject(DestroyRef).onDestroy(() => this.request.unsubscribe());
-    void this.memory.recall<T>(name).then((former) => this.answer.update((answer) => answer ?? former));
-  }
-
-  /** The former answer stays until the new one has arrived. */
-  load(answers: Observable<T>): void {
-    this.request.unsubscribe();
-    this.request = answers.subscribe({
-      next: (answer) => this.answer.set(answer),
-      error: (error: unknown) => {
-        this.isLoading.set(false);
-        this.errorHandler.handleError(error);
-      },
-      complete: () => {
-        this.isLoading.set(false);
-        void this.memory.keep(this.name, this.answer());
-      },
-    });
-  }
-
-  reset(): void {
-    this.request.unsubscribe();
-    this.answer.set(undefined);
-    this.isLoading.set(true);
-  }
-}
+import { computed, signal } from '@angular/core';
+import { Observable } from 'rxjs';
+import { LatestAnswer } from './latest-answer';
 
 /** A list that stands on the page while it loads, and for good when there is something in it. */
 export class HomeList<T> extends LatestAnswer<T[]> {
@@ -45,7 +9,9 @@ export class HomeList<T> extends LatestAnswer<T[]> {
   /** Of the whole list, where the service sends only its beginning. */
   readonly fullCount = signal<number | undefined>(undefined);
   readonly totalCount = computed(() => this.fullCount() ?? this.items().length);
-  readonly isVisible = computed(() => this.isSwitchedOn() && (this.isLoading() || this.items().length > 0));
+  /** Not known to be empty. */
+  readonly isAwaited = computed(() => this.isSwitchedOn() && this.isLoading() && !this.answer());
+  readonly isVisible = computed(() => this.isAwaited() || (this.isSwitchedOn() && this.items().length > 0));
 
   show(list: Observable<T[]>): void {
     this.isSwitchedOn.set(true);

@@ -54,6 +54,7 @@ describe('HomeComponent', () => {
     isConfigurationApplied$.next(false);
     const harness = await RouterTestingHarness.create('/home?page_size=12');
     expect(answerAll()).toEqual([]);
+    expect(harness.routeNativeElement?.querySelector('h1')?.textContent).toBe('Hi!');
     isConfigurationApplied$.next(true);
     expect(answerAll()).toContain(`${REQUIRED}?page_size=12`);
 

@@ -22,7 +22,6 @@ import {
   NavigationLinks,
   SettingsService,
   ThemeService,
-  UserInfo,
   UserService,
 } from '@app/core';
 import { FeedService, HomeCarouselItem } from '@app/engagement';
@@ -49,7 +48,8 @@ import { RequiredOverview } from '../lists/required-overview.mapper';
 import { TilesService } from '../lists/tiles.service';
 import { PinnedPostsComponent } from '../pinned-posts/pinned-posts.component';
 import { TileRequiredCompleteComponent } from '../required-complete/tile-required-complete.component';
-import { HomeList, LatestAnswer } from './home-list';
+import { HomeList } from './home-list';
+import { LatestAnswer } from './latest-answer';
 
 interface HomeCarousel {
   list: HomeList<Tile>;
@@ -62,6 +62,7 @@ interface HomeCarousel {
 }
 
 const SETTLING_MS = 200;
+const NOBODY = '\0';
 const PINNED_TYPES = ['Post', 'PushSurvey'];
 
 /** What the user owes, what is recommended and what is new, each as a row of tiles. */
@@ -97,8 +98,12 @@ export class HomeComponent {
   private readonly isConfigured = toSignal(this.isConfigured$);
 
   private pageSize?: number;
-  private readonly user = new LatestAnswer<UserInfo>('user');
-  protected readonly username = computed(() => this.user.answer()?.name.trim() ?? '');
+  private readonly username = new LatestAnswer<string>('username');
+  protected readonly greeting = computed(() => {
+    const username = this.username.answer()?.trim() || NOBODY;
+    // Without a name it is "Hi!", not "Hi !".
+    return this.i18n.translate('home.greeting', { username }).replace(/[,、]?\s?\0(さん)?/, '');
+  });
   protected readonly tabs = computed(() => {
     this.isConfigured(); // the operator decides which there are
     return buildHomeTabs(this.settingsService, this.i18n, LearningSection.Home);
@@ -232,9 +237,10 @@ export class HomeComponent {
   protected init(): void {
     this.pageSize = Number(this.route.snapshot.queryParamMap.get('page_size')) || undefined;
     // The app itself says when there is no connection.
-    this.user.load(
+    this.username.load(
       this.userService.getUserInfo().pipe(
         first(Boolean),
+        map(({ name }) => name),
         catchError(() => EMPTY),
       ),
     );
