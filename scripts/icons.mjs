@@ -1,6 +1,6 @@
 // Draws the icon set from `icons.json` and the package @tabler/icons: node scripts/icons.mjs
-//   firstPaint   in the global styles, for the sign-in page
-//   screens      in one piece that every other screen finds loaded
+//   firstPaint   one picture in the global styles, for the sign-in page
+//   screens      one picture that every other screen finds loaded
 //   the others   a file each, fetched when a page first shows them
 //   icons        glyph name -> drawing of the package; badges sit in the lower right corner of a drawing
 import { readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
@@ -19,15 +19,14 @@ function path(drawing) {
   return [...svg.matchAll(/<path d="([^"]+)"/g)].map(([, line]) => line).join('');
 }
 
-function glyph(name) {
-  const isFilled = icons[name].startsWith('filled/');
-  const look = isFilled
-    ? ''
-    : " fill='none' stroke='black' stroke-width='1.75' stroke-linecap='round' stroke-linejoin='round'";
+const LINES = "fill='none' stroke='black' stroke-width='1.75' stroke-linecap='round' stroke-linejoin='round'";
+
+function draw(name, element, attributes) {
+  const look = icons[name].startsWith('filled/') ? '' : ` ${LINES}`;
   const turn = rotations[name] ? ` transform='rotate(${rotations[name]} 12 12)'` : '';
   const drawing = `<path${turn} d='${path(icons[name])}'/>`;
   const content = badges[name] ? withBadge(drawing, badges[name]) : drawing;
-  return `<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 24 24'${look}>${content}</svg>`;
+  return `<${element} ${attributes}${look}>${content}</${element}>`;
 }
 
 const withBadge = (drawing, badge) =>
@@ -35,8 +34,24 @@ const withBadge = (drawing, badge) =>
   `<circle cx='18' cy='18' r='7' fill='black' stroke='none'/></mask><g mask='url(#a)'>${drawing}</g>` +
   `<path transform='translate(12.2 12.2) scale(.48)' stroke-width='3' d='${path(badge)}'/>`;
 
-const rule = (name, address) => `.orvel-icon-${name} { --orvel-glyph: url("${address}"); }`;
-const inline = (name) => rule(name, `data:image/svg+xml,${glyph(name).replaceAll('#', '%23')}`);
+const selector = (name) => `.orvel-icon-${name}::before`;
+
+/**
+ * All in one picture, one below the other: a browser takes far longer for a picture than for a place in one that it has.
+ * What has no place shows nothing.
+ */
+function column(names, selectors) {
+  const glyphs = names
+    .map((name, index) => draw(name, 'g', `transform='translate(0 ${index * 30})'`))
+    .join('');
+  const picture = `<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 24 ${names.length * 30}'>${glyphs}</svg>`;
+  const address = `data:image/svg+xml,${picture.replaceAll('#', '%23')}`;
+  return [
+    `${selectors} { mask: url("${address}") 0 2em / 1em auto no-repeat; }`,
+    ...names.map((name, index) => `${selector(name)} { mask-position: 0 ${index * -1.25}em; }`),
+  ];
+}
+
 async function writeStyles(file, rules) {
   const filepath = join(root, file);
   const text = `/* Written by scripts/icons.mjs */\n${rules.join('\n')}`;
@@ -47,11 +62,13 @@ const inPieces = new Set([...firstPaint, ...screens]);
 for (const name of Object.keys(icons)) {
   const file = join(files, `${name}.svg`);
   if (inPieces.has(name)) rmSync(file, { force: true });
-  else writeFileSync(file, glyph(name));
+  else writeFileSync(file, draw(name, 'svg', "xmlns='http://www.w3.org/2000/svg' viewBox='0 0 24 24'"));
 }
 const single = readdirSync(files).map((file) => file.replace('.svg', ''));
-await writeStyles('src/styles/icons-first-paint.css', firstPaint.map(inline));
+await writeStyles('src/styles/icons-first-paint.css', column(firstPaint, firstPaint.map(selector)));
 await writeStyles('src/app/ui/icons/icon-set.css', [
-  ...screens.map(inline),
-  ...single.map((name) => rule(name, `/assets/icons/${name}.svg`)),
+  ...column(screens, ":where([class^='orvel-icon-'], [class*=' orvel-icon-'])::before"),
+  ...single.map(
+    (name) => `${selector(name)} { mask: url("/assets/icons/${name}.svg") center / contain no-repeat; }`,
+  ),
 ]);
