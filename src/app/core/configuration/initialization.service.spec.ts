@@ -125,6 +125,14 @@ describe('InitializationService', () => {
     expect(await answer(service.loadConfiguration())).toEqual([]);
   });
 
+  it('leaves nothing of somebody who has only closed the app', async () => {
+    const storage = TestBed.inject(StorageService);
+    await storage.set('home-page', 'Hi Mei!');
+    await start();
+    await answer(service.loadConfiguration());
+    expect(await storage.get('home-page')).toBeNull();
+  });
+
   it('leaves the device to whoever has signed in there in another tab', async () => {
     await start();
     await answer(service.reInitialisation());

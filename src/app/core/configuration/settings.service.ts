@@ -214,8 +214,9 @@ export class SettingsService {
     await this.removeStoredConfiguration();
   }
 
+  /** With what the home page has kept: it would be shown to the next user. */
   async removeStoredConfiguration(): Promise<void> {
-    for (const key of Object.values(CONFIGURATION_KEYS)) await this.storage.remove(key);
+    for (const key of [...Object.values(CONFIGURATION_KEYS), 'home-page']) await this.storage.remove(key);
   }
 
   /** Empties the device, but for what the login page shows; or removes only what belongs to the operator. */

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { SessionService, StorageService, whenIdle } from '@app/core';
+import { AuthService, SessionService, StorageService, whenIdle } from '@app/core';
 
 const STORAGE_KEY = 'home-page';
 const WRITTEN_DATE = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/;
@@ -10,6 +10,7 @@ const WRITTEN_DATE = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/;
  */
 @Injectable({ providedIn: 'root' })
 export class HomeMemory {
+  private readonly authService = inject(AuthService);
   private readonly storage = inject(StorageService);
   private answers: Promise<Record<string, unknown>> = this.read();
   private isSaving = false;
@@ -31,6 +32,7 @@ export class HomeMemory {
     this.isSaving = true;
     whenIdle(async () => {
       this.isSaving = false;
+      if (!(await this.authService.ownsDevice())) return;
       await this.storage.set(STORAGE_KEY, JSON.stringify(await this.answers));
     });
   }
