@@ -39,7 +39,7 @@ test.describe('a built site', () => {
       asked.on('error', reject).end();
     });
 
-  const found = (text: string, type: string, caching = 'no-cache') => ({
+  const found = (text: string, type: string, caching = 'private, max-age=86400') => ({
     status: 200,
     text,
     headers: { 'content-type': type, 'cache-control': caching },
@@ -54,7 +54,7 @@ test.describe('a built site', () => {
     ['/assets', page],
     ['/%E0', page],
     ['/main-3NHEMGPR.js', script],
-    ['/assets/logo.svg', found('<svg />', 'image/svg+xml', 'public, max-age=86400')],
+    ['/assets/logo.svg', found('<svg />', 'image/svg+xml')],
     ['/main-OLDBUILD.js', missing],
     ['/../secret.txt', missing],
     ['/..%2Fsecret.txt', missing],

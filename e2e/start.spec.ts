@@ -1,4 +1,9 @@
-import { test as quietTest } from '@playwright/test';
+import { copyFileSync, mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { type Server, createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import { type Page, test as quietTest } from '@playwright/test';
+import { siteHandler } from '../platform/site.ts';
 import { SITE_ORIGIN } from './origins.mjs';
 import { expect, test } from './platform.ts';
 import { MARCO, signInAtProvider, submitPassword } from './sign-in.ts';
@@ -44,7 +49,7 @@ test('starts the assistant for a user of single sign-on, however late its script
 });
 
 // The other tests watch requests, which turns the browser's cache off.
-quietTest('opened again, it asks for the page and for nothing else of its own', async ({ context }) => {
+quietTest('opened again, it asks only whether there is a new version', async ({ context }) => {
   for (const visit of ['first', 'second']) {
     const page = await context.newPage();
     await page.goto('/login', { waitUntil: 'networkidle' });
@@ -56,6 +61,45 @@ quietTest('opened again, it asks for the page and for nothing else of its own', 
         .filter((path) => !path.startsWith('/services/')),
     );
     if (visit === 'first') expect(fetched.length).toBeGreaterThan(5);
-    else expect(fetched).toEqual(['/assistant/main.js']);
+    else expect(fetched).toEqual(['/assistant/main.js', '/login']);
   }
+});
+
+quietTest.describe('a page that the browser has kept', () => {
+  let server: Server;
+  let deploy: (version: string) => void;
+  let open: () => Promise<Page>;
+
+  quietTest.beforeEach(async ({ context }) => {
+    const folder = quietTest.info().outputPath('site');
+    mkdirSync(folder);
+    copyFileSync('src/page-renewal.js', join(folder, 'page-renewal.js'));
+    deploy = (version) => {
+      const scripts = `<script src="page-renewal.js" defer></script><script src="main-${version}.js" type="module"></script>`;
+      writeFileSync(join(folder, 'index.html'), scripts);
+      writeFileSync(join(folder, `main-${version}.js`), `document.title = '${version}'`);
+    };
+    server = createServer(siteHandler(folder)).listen(0);
+    open = async () => {
+      const page = await context.newPage();
+      await page.goto(`http://localhost:${(server.address() as AddressInfo).port}`, {
+        waitUntil: 'networkidle',
+      });
+      return page;
+    };
+    deploy('old');
+    await open();
+    deploy('new');
+  });
+  quietTest.afterEach(() => server.close());
+
+  quietTest('is the new one from the next time on', async () => {
+    await expect(await open()).toHaveTitle('old');
+    await expect(await open()).toHaveTitle('new');
+  });
+
+  quietTest('makes way at once when its version is gone', async () => {
+    rmSync(quietTest.info().outputPath('site/main-old.js'));
+    await expect(await open()).toHaveTitle('new');
+  });
 });

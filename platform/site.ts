@@ -26,8 +26,8 @@ const HASHED_NAME = /(chunk-[\w-]{8}|-[A-Z0-9]{8})\.\w+$/;
 
 function cachingOf(name: string): string {
   if (HASHED_NAME.test(name)) return 'public, max-age=31536000, immutable';
-  // Code has to be up to date; a picture may be a day old.
-  return /\.(html|js)$/.test(name) ? 'no-cache' : 'public, max-age=86400';
+  // The page renews itself for the next time, and a picture may be a day old.
+  return name.endsWith('.js') ? 'no-cache' : 'private, max-age=86400';
 }
 
 const COMPRESSORS = {
