@@ -14,6 +14,7 @@ import {
   StorageService,
 } from '@app/core';
 import { provideTexts } from '@app/core/testing';
+import { TILE_CARDS_LOADER } from '@app/tiles';
 import { APP_ROUTES } from './app.routes';
 import { handleNavigationError } from './navigation-error-handler';
 
@@ -25,6 +26,7 @@ describe('the routes', () => {
         provideHttpClient(),
         provideRouter(APP_ROUTES, withNavigationErrorHandler(handleNavigationError)),
         provideTexts(),
+        { provide: TILE_CARDS_LOADER, useValue: async () => ({}) },
       ],
     });
     const storage = TestBed.inject(StorageService);
