@@ -15,4 +15,8 @@ globalThis.ResizeObserver ??= class {
   unobserve = () => undefined;
   disconnect = () => undefined;
 };
-globalThis.matchMedia ??= () => Object.assign(new EventTarget(), { matches: false }) as MediaQueryList;
+globalThis.matchMedia ??= () => {
+  const nothing = () => undefined; // the CDK listens in the old way
+  const query = { matches: false, addListener: nothing, removeListener: nothing };
+  return Object.assign(new EventTarget(), query) as unknown as MediaQueryList;
+};

@@ -15,9 +15,10 @@ describe('PinnedPostComponent', () => {
     { type: 'PushSurvey', width: 992, button: 'Lunch', date: 'Thursday, 31 Dec, 2026', opens: 5 },
   ])('opens a $type from "$button" at $width px', async ({ type, width, button, date, opens }) => {
     vi.stubGlobal('innerWidth', 1440);
-    TestBed.configureTestingModule({
+    await TestBed.configureTestingModule({
+      imports: [PinnedPostComponent],
       providers: [provideRouter([{ path: 'feed/:id', children: [] }]), provideTexts()],
-    });
+    }).compileComponents(); // its preview is a piece of its own
     const surveys: SurveyDrawerRequest[] = [];
     TestBed.inject(CompanyService).surveyDrawerToggled.subscribe((survey) => surveys.push(survey));
     const post = { type, id: 5, title: 'Lunch', imageUrl: '/lunch.jpg', publishAt, endDate };
