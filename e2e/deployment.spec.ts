@@ -39,7 +39,7 @@ test('a built site asks for a page together with all that it imports', async () 
     'chunk-ITEM.js': 'export const b=1;',
   }))
     writeFileSync(join(folder, file), content);
-  finishSite(folder);
+  await finishSite(folder);
 
   const main = join(folder, 'main.js');
   expect(readFileSync(main, 'utf8').match(/chunk-\w+/g)).toEqual([

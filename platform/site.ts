@@ -1,4 +1,4 @@
-import { readFileSync, statSync } from 'node:fs';
+import { existsSync, readFileSync, statSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join } from 'node:path';
 import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
@@ -58,7 +58,9 @@ export function siteHandler(folder: string): (request: IncomingMessage, response
       const etag = `W/"${size}-${mtimeMs}"`;
       let file = files.get(name);
       if (file?.etag !== etag) {
-        file = { name, etag, body: readFileSync(name), compressed: {} };
+        const twin = `${name}.br`; // from the build
+        const compressed = existsSync(twin) ? { br: readFileSync(twin) } : {};
+        file = { name, etag, body: readFileSync(name), compressed };
         files.set(name, file);
       }
       return file;

@@ -4,7 +4,7 @@ import { installPackages } from './setup.mjs';
 
 installPackages();
 const [file] = process.argv.slice(2);
-buildSite(file ? await readDeployment(file).catch(refuse) : {});
+await buildSite(file ? await readDeployment(file).catch(refuse) : {});
 
 function refuse(error) {
   console.error(error.message);

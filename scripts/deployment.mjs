@@ -36,9 +36,9 @@ function readRecord(file) {
 export const deploymentOption = (settings) => `--define=DEPLOYMENT=${JSON.stringify(settings)}`;
 
 /** Builds the app and the assistant into `dist/app`. Standard output stays free for a caller's results. */
-export function buildSite(settings) {
+export async function buildSite(settings) {
   rmSync(join(root, 'dist/app'), { recursive: true, force: true });
   for (const options of [['app', deploymentOption(settings)], ['assistant']])
     execFileSync(process.execPath, [ng, 'build', ...options], { cwd: root, stdio: ['inherit', 2, 2] });
-  finishSite(join(root, 'dist/app'));
+  await finishSite(join(root, 'dist/app'));
 }

@@ -1,11 +1,15 @@
 // What Angular's build leaves to do in `dist/app`, so that slow phones wait less.
 import { createHash } from 'node:crypto';
 import { readFileSync, readdirSync, renameSync, writeFileSync } from 'node:fs';
+import { readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress } from 'node:zlib';
 
-export function finishSite(folder) {
+export async function finishSite(folder) {
   fetchImportsTogether(folder);
   versionTexts(folder);
+  await compress(folder);
 }
 
 /**
@@ -44,4 +48,16 @@ function versionTexts(folder) {
   const addHash = (file) => file.replace('.json', `-${hash}.json`);
   for (const file of files) renameSync(join(texts, file), join(texts, addHash(file)));
   writeFileSync(page, readFileSync(page, 'utf8').replace('i18n/en.json', addHash));
+}
+
+/** Lays "main.js.br" beside "main.js": a tenth less than what a host can compress while a browser waits. */
+async function compress(folder) {
+  const names = readdirSync(folder, { recursive: true }).filter((name) => /\.(js|css|json|svg)$/.test(name));
+  const shrink = promisify(brotliCompress); // as far as it goes, unless told otherwise
+  await Promise.all(
+    names.map(async (name) => {
+      const path = join(folder, name);
+      await writeFile(`${path}.br`, await shrink(await readFile(path)));
+    }),
+  );
 }

@@ -20,7 +20,7 @@ export async function startHost() {
   const standInPort = await findFreePort();
   const host = http2.createSecureServer({ key: certificate, cert: certificate }, passOn(standInPort));
   const origin = `https://localhost:${await listen(host)}`;
-  buildSite(standInSettings(origin));
+  await buildSite(standInSettings(origin));
 
   const standIn = spawn(process.execPath, ['--import', 'tsx', 'platform/server.ts'], {
     cwd: root,

@@ -73,7 +73,7 @@ const builds = await Promise.all([
 ]);
 const browser = ({ stats }) => [stats.expected + stats.flaky, stats.unexpected];
 if (builds.slice(0, 3).every(Boolean)) {
-  finishSite(join(root, 'dist/app'));
+  await finishSite(join(root, 'dist/app'));
   await tests('browser', browser, bin('@playwright/test/cli.js'), 'test');
 } else console.log('\n== browser: not run, there is no build');
 
