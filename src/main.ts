@@ -13,7 +13,9 @@ const pause = () => new Promise((resolve) => setTimeout(resolve));
 async function fetchHomePage(): Promise<void> {
   const opensHomePage = ['/', NavigationLinks.Home.link].includes(location.pathname);
   const isSignedIn = await new StorageService().get(AuthConstants.AuthMethodStorageKey);
-  if (opensHomePage && isSignedIn) await import('./app/home/home.routes');
+  if (!opensHomePage || !isSignedIn) return;
+  await import('./app/home/home.routes');
+  await import('./app/tiles/cards/tile-cards'); // while the lists are on their way
 }
 
 async function start(): Promise<void> {
