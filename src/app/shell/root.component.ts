@@ -95,7 +95,6 @@ export class RootComponent {
   protected readonly isDefaultTheme = toSignal(this.settingsService.defaultThemeColorApplied$, {
     initialValue: false,
   });
-  /** Read only when there are menus: the browser has to lay the page out to answer. */
   private readonly width = computed(() => {
     this.resize();
     return this.platformService.getWidthScreenSize();

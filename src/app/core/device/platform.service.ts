@@ -11,10 +11,14 @@ export const DESKTOP_BREAKPOINT = 992;
 /** Where the app runs: in a browser or on a phone, wide or narrow, seen or in the background. */
 @Injectable({ providedIn: 'root' })
 export class PlatformService {
-  private readonly window = inject(DOCUMENT).defaultView;
+  /** Kept, because a browser that is asked for it has to lay the page out first. */
+  private width = window.innerWidth;
   isOnBackground = false;
 
   constructor() {
+    fromEvent(window, 'resize')
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => (this.width = window.innerWidth));
     const document = inject(DOCUMENT);
     // The phone's shell sends these two; a browser never does.
     const follow = (event: 'pause' | 'resume', isOnBackground: boolean) =>
@@ -30,7 +34,7 @@ export class PlatformService {
   }
 
   getWidthScreenSize(): number {
-    return this.window?.innerWidth ?? 0;
+    return this.width;
   }
 
   async getPlatform(): Promise<PlatformName> {

@@ -45,6 +45,8 @@ export class MasterTileLayoutComponent {
   /** Below a picture it keeps all its digits. */
   protected readonly percentageText = computed(() => {
     const { completedPercentage } = this.card().tile();
+    // A phone's browser takes 70 ms to load its number formats, and most percentages are whole.
+    if (Number.isInteger(completedPercentage)) return completedPercentage;
     const maximumFractionDigits = this.card().hasImage() ? 20 : 2;
     return completedPercentage?.toLocaleString(this.culture, { maximumFractionDigits });
   });
