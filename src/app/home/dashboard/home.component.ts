@@ -62,7 +62,6 @@ interface HomeCarousel {
 }
 
 const SETTLING_MS = 200;
-const NOBODY = '\0';
 const PINNED_TYPES = ['Post', 'PushSurvey'];
 
 /** What the user owes, what is recommended and what is new, each as a row of tiles. */
@@ -100,9 +99,10 @@ export class HomeComponent {
   private pageSize?: number;
   private readonly username = new LatestAnswer<string>('username');
   protected readonly greeting = computed(() => {
-    const username = this.username.answer()?.trim() || NOBODY;
-    // Without a name it is "Hi!", not "Hi !".
-    return this.i18n.translate('home.greeting', { username }).replace(/[,、]?\s?\0(さん)?/, '');
+    const username = this.username.answer()?.trim() ?? '';
+    const greeting = this.i18n.translate('home.greeting', { username });
+    // Without a name the comma before it goes too, and the Japanese title after it.
+    return username ? greeting : greeting.replace(/[,、]?\s?(さん)?(?=\s?[!！])/, '');
   });
   protected readonly tabs = computed(() => {
     this.isConfigured(); // the operator decides which there are
