@@ -19,10 +19,10 @@ const isPageOpened = (event: Event) => event instanceof NavigationEnd;
 
 /** The first navigation has to know whether somebody is signed in. The version check only follows it. */
 export function initRemoteConfigAndAuth(): Promise<void> {
-  const injector = inject(Injector);
+  const firebaseService = inject(FirebaseService);
   inject(Router)
     .events.pipe(filter(isPageOpened))
-    .subscribe(() => injector.get(FirebaseService).manageRemoteConfiguration());
+    .subscribe(() => firebaseService.manageRemoteConfiguration());
   return inject(AuthService).init();
 }
 

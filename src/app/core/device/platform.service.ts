@@ -11,7 +11,7 @@ export const DESKTOP_BREAKPOINT = 992;
 /** Where the app runs: in a browser or on a phone, wide or narrow, seen or in the background. */
 @Injectable({ providedIn: 'root' })
 export class PlatformService {
-  /** Kept, because a browser that is asked for it has to lay the page out first. */
+  /** Kept, because a browser that is asked for it has to lay the page out first. The start asks while that is nothing. */
   private width = window.innerWidth;
   isOnBackground = false;
 
