@@ -60,6 +60,18 @@ test.describe('when services fail', () => {
     for (const title of ['Feed', 'Explore learning']) await expect(carousel(page, title)).toHaveCount(0);
     await expect(page.getByRole('img', { name: 'Home banner' })).toBeVisible();
   });
+
+  test('what was there the last time goes when its service has failed', async ({ page, platform }) => {
+    await signIn(page);
+    await expect(tilesOf(page, 'Feed').first()).toBeVisible();
+    await page.waitForFunction(() =>
+      localStorage.getItem('CapacitorStorage.home-page')?.includes('feedItemType'),
+    );
+    await platform.fail('/services/engagement/v1/eng/rooms/default/posts', { delayMs: 2000 });
+    await page.reload();
+    await expect(tilesOf(page, 'Feed').first()).toBeVisible();
+    await expect(carousel(page, 'Feed')).toHaveCount(0);
+  });
 });
 
 test('who has done all that is required is congratulated', async ({ page }) => {

@@ -15,12 +15,13 @@ export class LatestAnswer<T> {
     void this.memory.recall<T>(name).then((former) => this.answer.update((answer) => answer ?? former));
   }
 
-  /** The former answer stays until the new one has arrived. */
+  /** The former answer stays until the new one has arrived, or turns out not to come. */
   load(answers: Observable<T>): void {
     this.request.unsubscribe();
     this.request = answers.subscribe({
       next: (answer) => this.answer.set(answer),
       error: (error: unknown) => {
+        this.answer.set(undefined);
         this.isLoading.set(false);
         this.errorHandler.handleError(error);
       },
