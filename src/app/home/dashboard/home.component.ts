@@ -28,6 +28,7 @@ import { FeedService, HomeCarouselItem } from '@app/engagement';
 import { ExternalLinksService, LearningService } from '@app/learning';
 import { Tile, TileCardsService, TileHeightKey } from '@app/tiles';
 import { CarouselComponent } from '@app/tiles/components';
+import { RequiredOverview, TilesService } from '@app/tiles/lists';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { buildHomeTabs } from '@app/ui';
 import { SkeletonComponent, TabsComponent, ViewHeaderComponent } from '@app/ui/components';
@@ -44,8 +45,6 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
-import { RequiredOverview } from '../lists/required-overview.mapper';
-import { TilesService } from '../lists/tiles.service';
 import { PinnedPostsComponent } from '../pinned-posts/pinned-posts.component';
 import { TileRequiredCompleteComponent } from '../required-complete/tile-required-complete.component';
 import { HomeList } from './home-list';

@@ -1,2 +1,0 @@
-export * from './lists/required-overview.mapper';
-export * from './lists/tiles.service';

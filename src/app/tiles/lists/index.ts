@@ -1,0 +1,2 @@
+export * from './required-overview.mapper';
+export * from './tiles.service';
