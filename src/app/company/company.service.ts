@@ -17,7 +17,7 @@ export class CompanyService {
 
   /** The open surveys of the user's company. Never fails: without an answer there are none. */
   getSurveyTiles(page = 1, pageSize = 100): Observable<Tile[]> {
-    const url = this.api.getEngApiEndpoint() + environment.getPushSurveysApiEndpoint;
+    const url = this.api.engagement(environment.getPushSurveysApiEndpoint);
     return this.http
       .get<{ push_surveys: PushSurveyReply[] }>(url, { params: { page, per_page: pageSize } })
       .pipe(

@@ -1,5 +1,4 @@
 export * from './learning-items/learning-item-tile.mapper';
-export * from './learning-items/learning-item.replies';
 export * from './model/accessibility-ids';
 export * from './model/detail-address';
 export * from './model/learning-vocabulary';

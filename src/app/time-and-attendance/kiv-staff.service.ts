@@ -133,7 +133,7 @@ export class KivStaffService {
   getShiftProposalByEmployeeId(): Observable<ShiftProposal[]> {
     const path = environment.shiftProposalEmployeeShiftProposalByEmployeeId;
     return this.query<ShiftProposalReply[]>(path, {}).pipe(
-      this.mapper.map(ShiftProposalMapper),
+      this.mapper.mapArray(ShiftProposalMapper),
       catchError(() => of([])),
     );
   }
@@ -180,12 +180,12 @@ export class KivStaffService {
   }
 
   private get<Reply>(path: string): Observable<Reply> {
-    return this.http.get<Reply>(this.api.getKivApiEndpoint() + path);
+    return this.http.get<Reply>(this.api.timeAndAttendance(path));
   }
 
   /** Asks by POST, which changes nothing here. */
   private query<Reply>(path: string, body: object, headers?: HttpHeaders): Observable<Reply> {
     const context = new HttpContext().set(READING_REQUEST, true);
-    return this.http.post<Reply>(this.api.getKivApiEndpoint() + path, body, { context, headers });
+    return this.http.post<Reply>(this.api.timeAndAttendance(path), body, { context, headers });
   }
 }

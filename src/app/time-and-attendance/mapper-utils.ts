@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { DateFormat, OrvelDatePipe, SettingsService, readDate, toUtcMidnight } from '@app/core';
+import { DateFormat, OrvelDatePipe, SettingsService, readDate, startOfDay, toUtcMidnight } from '@app/core';
+import { CALENDAR_COLORS, CalendarTile } from './calendar/calendar-tile';
 import { ShiftProposalStatus } from './kiv-staff-types';
 import { ShiftProposal } from './shift-proposals/shift-proposal.mapper';
 import { ShiftRecord } from './shifts/shift.mapper';
@@ -13,6 +14,18 @@ export class MapperUtils {
   /** What is no date gives no text, and costs no tile. */
   transformToDate(date: Date | string | null | undefined, format: DateFormat): string {
     return this.datePipe.transform(date instanceof Date ? date : readDate(date), format);
+  }
+
+  /** What the calendar entries of a day have in common. */
+  getCalendarDay(date: Date): CalendarTile {
+    const day = startOfDay(date);
+    return {
+      weekDay: this.transformToDate(day, 'weekDay'),
+      date: this.transformToDate(day, 'dayOfMonth'),
+      dueDate: day,
+      businessDate: day.toDateString(),
+      bGColor: CALENDAR_COLORS.base50,
+    };
   }
 
   /** "08:00 - 16:00", or the start alone. */

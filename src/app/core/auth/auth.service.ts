@@ -153,7 +153,7 @@ export class AuthService {
   }
 
   obtainAccessCode(): Observable<string> {
-    const url = this.api.getApiEndpoint() + environment.accessCodeApiEndpoint;
+    const url = this.api.learning(environment.accessCodeApiEndpoint);
     return this.http.get<{ access_code: string }>(url).pipe(
       map(({ access_code }) => access_code),
       tap((accessCode) => {
@@ -166,7 +166,7 @@ export class AuthService {
   /** Yields nothing for a user whom the platform doesn't know. */
   getOSInformation(): Observable<OsAccessConfig> {
     if (!this.isPlatformUser) return EMPTY;
-    const url = this.api.getOSApiEndpoint() + environment.getOrvelOSPermissionsApiEndpoint;
+    const url = this.api.operatorPlatform(environment.getOrvelOSPermissionsApiEndpoint);
     return this.http.get<OsAccessConfig>(url).pipe(tap((osConfig) => this.setOsConfig(osConfig)));
   }
 

@@ -8,9 +8,9 @@ import { NotificationService } from '../notifications/notification.service';
 import { useSettings } from '../testing';
 import { ClientConfigurationService } from './client-configuration.service';
 import { DEFAULT_THEME, NO_PRODUCTS } from './configuration.models';
-import { ApplicationId } from './configuration.replies';
 import { SettingsService } from './settings.service';
 import { operatorProducts, operatorTheme } from './testing/configuration';
+import { ApplicationId } from './os-applications-products.mapper';
 
 const LEARNING = SETTINGS.apiEndpoint;
 const PLATFORM = SETTINGS.orvelOSApiEndpoint;

@@ -23,24 +23,20 @@ import {
   ProductsConfiguration,
   ThemeConfiguration,
 } from './configuration.models';
+import { CustomLabelsMapper } from './custom-labels.mapper';
 import {
   EmployeeProfileReply,
   EngagementSettingsReply,
+  FeatureSettingsMapper,
   GamificationAccessReply,
-  LearningBrandingReply,
-  LearningProductsReply,
   LearningSettingsReply,
-  OsApplicationReply,
-  OsBrandingReply,
   StaffMenuEntryReply,
   TimeAndAttendanceReplies,
-} from './configuration.replies';
-import { CustomLabelsMapper } from './custom-labels.mapper';
-import { FeatureSettingsMapper } from './feature-settings.mapper';
-import { LearningBrandingMapper } from './learning-branding.mapper';
-import { LearningProductsMapper } from './learning-products.mapper';
-import { OsApplicationsProductsMapper } from './os-applications-products.mapper';
-import { OsBrandingMapper } from './os-branding.mapper';
+} from './feature-settings.mapper';
+import { LearningBrandingMapper, LearningBrandingReply } from './learning-branding.mapper';
+import { LearningProductsMapper, LearningProductsReply } from './learning-products.mapper';
+import { OsApplicationReply, OsApplicationsProductsMapper } from './os-applications-products.mapper';
+import { OsBrandingMapper, OsBrandingReply } from './os-branding.mapper';
 import { SettingsService } from './settings.service';
 
 /** How users read a product's name. The device keeps these to tell which products have failed: never change them. */
@@ -96,7 +92,7 @@ export class ClientConfigurationService {
 
   getCustomLabels({ zunoEnabled }: ProductsConfiguration): Observable<CustomLabel[]> {
     if (!zunoEnabled) return of([]);
-    const url = this.api.getApiEndpoint() + environment.customLabelsApiEndpoint;
+    const url = this.api.learning(environment.customLabelsApiEndpoint);
     return this.http
       .get<Record<string, string | null>>(url)
       .pipe(
@@ -133,57 +129,53 @@ export class ClientConfigurationService {
       !this.settingsService.isZunoOnly() &&
       this.authService.osConfig;
     if (isKnownToPlatform) {
-      const path = this.withOperatorId(environment.getOrvelOSActiveApplicationsApiEndpoint);
-      const url = this.api.getOSApiEndpoint() + path;
+      const path = environment.getOrvelOSActiveApplicationsApiEndpoint;
+      const url = this.api.operatorPlatform(path, this.authService.osConfig?.defaultOperatorId);
       return this.http.get<OsApplicationReply[]>(url).pipe(this.mapper.map(OsApplicationsProductsMapper));
     }
-    const url = this.api.getApiEndpoint() + environment.getProductsEnabledApiEndpoint;
+    const url = this.api.learning(environment.getProductsEnabledApiEndpoint);
     return this.http.get<LearningProductsReply>(url).pipe(this.mapper.map(LearningProductsMapper));
   }
 
   private requestTheme({ zunoEnabled }: ProductsConfiguration): Observable<ThemeConfiguration> {
     if (zunoEnabled) {
-      const url = this.api.getApiEndpoint() + environment.brandingApiEndpoint;
+      const url = this.api.learning(environment.brandingApiEndpoint);
       return this.http.get<LearningBrandingReply>(url).pipe(this.mapper.map(LearningBrandingMapper));
     }
-    if (!this.authService.osConfig) return of(DEFAULT_THEME);
-    const url = this.api.getOSApiEndpoint() + this.withOperatorId(environment.getOrvelOSBrandingApiEndpoint);
+    const { osConfig } = this.authService;
+    if (!osConfig) return of(DEFAULT_THEME);
+    const path = environment.getOrvelOSBrandingApiEndpoint;
+    const url = this.api.operatorPlatform(path, osConfig.defaultOperatorId);
     return this.http.get<OsBrandingReply>(url).pipe(this.mapper.map(OsBrandingMapper));
   }
 
   private requestLearningSettings(): Observable<LearningSettingsReply | null> {
-    const url = this.api.getApiEndpoint() + environment.zunoSettingsApiEndpoint;
+    const url = this.api.learning(environment.zunoSettingsApiEndpoint);
     return this.http.get<LearningSettingsReply>(url).pipe(this.orReport(ProductLabel.Zuno, null));
   }
 
   private requestEngagementSettings(): Observable<EngagementSettingsReply | null> {
-    const url = this.api.getEngApiEndpoint() + environment.engagementSettingsApiEndpoint;
+    const url = this.api.engagement(environment.engagementSettingsApiEndpoint);
     return this.http.get<EngagementSettingsReply>(url).pipe(this.orReport(ProductLabel.Engagement, null));
   }
 
   private requestTimeAndAttendanceSettings(): Observable<TimeAndAttendanceReplies> {
-    const base = this.api.getKivApiEndpoint();
+    const { kivStaffEmployeeProfileApiEndpoint: profilePath, getStaffMenuOptions: menuPath } = environment;
     return forkJoin({
-      employeeProfile: this.http.get<EmployeeProfileReply>(
-        base + environment.kivStaffEmployeeProfileApiEndpoint,
-      ),
-      staffMenu: this.http.get<StaffMenuEntryReply[]>(base + environment.getStaffMenuOptions),
+      employeeProfile: this.http.get<EmployeeProfileReply>(this.api.timeAndAttendance(profilePath)),
+      staffMenu: this.http.get<StaffMenuEntryReply[]>(this.api.timeAndAttendance(menuPath)),
     }).pipe(this.orReport(ProductLabel.Kiv, { employeeProfile: { VisiblePastWeeksTA: 1 }, staffMenu: [] }));
   }
 
   private requestGamificationAccess(): Observable<GamificationAccessReply | null> {
-    const path = this.withOperatorId(environment.getOrvelOSOperatorGamificationAccessApiEndpoint);
-    const url = this.api.getGamificationApiEndpoint() + path;
+    const path = environment.getOrvelOSOperatorGamificationAccessApiEndpoint;
+    const url = this.api.gamification(path, this.authService.osConfig?.defaultOperatorId);
     return this.http.get<GamificationAccessReply>(url).pipe(catchError(() => of(null)));
   }
 
   private canHaveGamification(): boolean {
     const { isPlatformUser, osConfig } = this.authService;
     return isPlatformUser && !!osConfig && environment.gamificationFlag === 'true';
-  }
-
-  private withOperatorId(path: string): string {
-    return path.replace('{operatorId}', String(this.authService.osConfig?.defaultOperatorId ?? ''));
   }
 
   private orReport<T, StandIn>(product: ProductLabel, standIn: StandIn): OperatorFunction<T, T | StandIn> {

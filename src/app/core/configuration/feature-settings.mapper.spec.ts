@@ -1,5 +1,4 @@
-import { FeatureSettingsMapper, FeatureSources } from './feature-settings.mapper';
-import { GamificationStatusType } from './configuration.replies';
+import { FeatureSettingsMapper, FeatureSources, GamificationStatusType } from './feature-settings.mapper';
 import { operatorProducts } from './testing/configuration';
 
 const NOTHING: FeatureSources = {

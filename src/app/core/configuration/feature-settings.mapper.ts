@@ -1,14 +1,81 @@
 import { Injectable } from '@angular/core';
 import { Mapper } from '../mapping/mapper.service';
 import { FeatureSetting, ProductsConfiguration } from './configuration.models';
-import {
-  EngagementChatLevel,
-  EngagementSettingsReply,
-  GamificationAccessReply,
-  GamificationStatusType,
-  LearningSettingsReply,
-  TimeAndAttendanceReplies,
-} from './configuration.replies';
+
+export interface LearningSettingsReply {
+  external_training_enabled?: boolean;
+  training_calendar_enabled?: boolean;
+  appraisals_enabled?: boolean;
+  competences_enabled?: boolean;
+  workbooks_enabled?: boolean;
+  goals_enabled?: boolean;
+  optional_learning_enabled?: boolean;
+  /** Short lessons. */
+  bsl_enabled?: boolean;
+  news_enabled?: boolean;
+  news_comment_enabled?: boolean;
+  branch_resources_enabled?: boolean;
+  career_map_enabled?: boolean;
+  collections_enabled?: boolean;
+  leaderboards_enabled?: boolean;
+  knowledge_checks_enabled?: boolean;
+  recipe_cards_enabled?: boolean;
+  challenge_leaderboards_enabled?: boolean;
+}
+
+export enum EngagementChatLevel {
+  Disabled,
+  Peer2PeerChat,
+  GroupChat,
+  GroupChatOnly,
+}
+
+export interface EngagementSettingsReply {
+  communication_active?: boolean;
+  review_active?: boolean;
+  review_optional?: boolean;
+  recognition_active?: boolean;
+  recognition_hide_relationship?: boolean;
+  suggestion_active?: boolean;
+  suggestion_confidential?: boolean;
+  push_survey_active?: boolean;
+  groupal_recognition_active?: boolean;
+  evaluation_active?: boolean;
+  chat?: EngagementChatLevel;
+}
+
+export enum GamificationStatusType {
+  Enabled = 'Enabled',
+  Disabled = 'Disabled',
+}
+
+export interface GamificationAccessReply {
+  operatorStatus: GamificationStatusType;
+  adminStatus: GamificationStatusType;
+}
+
+export interface EmployeeProfileReply {
+  AllowRequestsShifts?: boolean;
+  ShiftReadingRequest?: boolean;
+  ActivateAdvancedPayments?: boolean;
+  VisiblePastWeeksTA?: number;
+  ShiftsWeeksAgo?: number;
+  ShiftsFutureWeeks?: number;
+  NotShowEndShift?: boolean;
+  ShowAccruedTime?: boolean;
+  ShowExcessDefectTime?: boolean;
+  ShowHiredTime?: boolean;
+}
+
+export interface StaffMenuEntryReply {
+  Id: number;
+  Active: boolean;
+}
+
+export interface TimeAndAttendanceReplies {
+  employeeProfile: EmployeeProfileReply;
+  staffMenu: StaffMenuEntryReply[];
+}
 
 /** Entry of the staff menu that shows the worked time. */
 const WORKED_TIME_ID = 9;

@@ -2,7 +2,16 @@ import { Injectable } from '@angular/core';
 import { Mapper } from '../mapping/mapper.service';
 import { completeColors, withoutCache } from './branding';
 import { ThemeConfiguration } from './configuration.models';
-import { LearningBrandingReply } from './configuration.replies';
+
+export interface LearningBrandingReply {
+  primary_orvel_pavo_color?: string | null;
+  primary_orvel_pavo_color_rgb?: (number | null)[] | null;
+  banner_image?: string | null;
+  background_image?: string | null;
+  portrait_image?: string | null;
+  brand_logo?: string | null;
+  brand_nav_icon?: string | null;
+}
 
 @Injectable({ providedIn: 'root' })
 export class LearningBrandingMapper implements Mapper<LearningBrandingReply, ThemeConfiguration> {

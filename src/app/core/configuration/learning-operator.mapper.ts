@@ -1,7 +1,19 @@
 import { Injectable } from '@angular/core';
 import { Mapper } from '../mapping/mapper.service';
 import { DEFAULT_BRAND_COLOR, Operator, OperatorType } from './configuration.models';
-import { LearningOperatorReply } from './configuration.replies';
+
+/** An operator where the user learns. */
+export interface LearningOperatorReply {
+  id: number | string;
+  title: string;
+  image_url?: string | null;
+  /** Its identifier on the platform; none when only this service knows it. */
+  os_id?: number | string | null;
+  is_pending?: boolean;
+  default: boolean;
+  primary_orvel_pavo_color?: string | null;
+  primary_orvel_pavo_color_rgb?: number[] | null;
+}
 
 @Injectable({ providedIn: 'root' })
 export class LearningOperatorMapper implements Mapper<LearningOperatorReply | null, Operator | null> {

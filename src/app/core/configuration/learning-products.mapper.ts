@@ -1,7 +1,14 @@
 import { Injectable } from '@angular/core';
 import { Mapper } from '../mapping/mapper.service';
 import { ProductsConfiguration } from './configuration.models';
-import { LearningProductsReply } from './configuration.replies';
+
+/** The learning service's products of the operator. */
+export interface LearningProductsReply {
+  zuno_enabled?: boolean;
+  engagement_enabled?: boolean;
+  kiv_enabled?: boolean;
+  compliance_enabled?: boolean;
+}
 
 /** Whoever the learning service knows may use the app. */
 @Injectable({ providedIn: 'root' })

@@ -26,11 +26,10 @@ import { ApiService } from '../settings/api.service';
 import { environment } from '../settings/environment';
 import { ClientConfigurationService, ProductLabel } from './client-configuration.service';
 import { Operator, OperatorType } from './configuration.models';
-import { LearningOperatorReply, OsOperatorReply } from './configuration.replies';
-import { LearningOperatorMapper } from './learning-operator.mapper';
+import { LearningOperatorMapper, LearningOperatorReply } from './learning-operator.mapper';
 import { LocalKey, readLocalRecord } from './local-storage';
 import { chooseActiveOperator, isTwin, mergeOperators } from './operator-list';
-import { OsOperatorMapper } from './os-operator.mapper';
+import { OsOperatorMapper, OsOperatorReply } from './os-operator.mapper';
 import { SettingsService } from './settings.service';
 
 /** The employers that the user works for, one at a time. */
@@ -140,8 +139,7 @@ export class OperatorService {
   }
 
   private activateLearningOperator(operator: Operator): Observable<Operator> {
-    const path = environment.setActiveOperatorApiEndpoint.replace('{0}', String(operator.id));
-    const url = this.api.getApiEndpoint() + path;
+    const url = this.api.learning(environment.setActiveOperatorApiEndpoint, operator.id);
     return this.http.put<LearningOperatorReply | null>(url, { default: true }).pipe(
       this.mapper.map(LearningOperatorMapper),
       map((activeOperator) => ({ ...(activeOperator ?? operator), default: true })),
@@ -158,13 +156,13 @@ export class OperatorService {
   }
 
   private tellPlatform({ osId }: Operator): Observable<unknown> {
-    const path = environment.putOrlevOSDefaultOperatorApiEndpoint.replace('{operatorId}', String(osId));
-    return this.http.put(this.api.getOSApiEndpoint() + path, null);
+    const url = this.api.operatorPlatform(environment.putOrlevOSDefaultOperatorApiEndpoint, osId);
+    return this.http.put(url, null);
   }
 
   /** It refuses when the user has no open learning account there, which switches the learning features off. */
   private tellLearningService({ osId }: Operator): Observable<boolean> {
-    const url = this.api.getApiEndpoint() + environment.setActiveOperatorByOSIdApiEndpoint;
+    const url = this.api.learning(environment.setActiveOperatorByOSIdApiEndpoint);
     const form = new FormData();
     form.set('default', 'true');
     form.set('os_id', String(osId));
@@ -195,14 +193,14 @@ export class OperatorService {
 
   private requestPlatformOperators(): Observable<Operator[]> {
     if (!this.authService.isPlatformUser) return of([]);
-    const url = this.api.getOSApiEndpoint() + environment.getOrvelOSActiveOperatorsApiEndpoint;
+    const url = this.api.operatorPlatform(environment.getOrvelOSActiveOperatorsApiEndpoint);
     return this.http
       .get<(OsOperatorReply | null)[]>(url)
       .pipe(this.mapper.mapArray(OsOperatorMapper), orNone());
   }
 
   private requestLearningOperators(): Observable<Operator[]> {
-    const url = this.api.getApiEndpoint() + environment.operatorsApiEndpoint;
+    const url = this.api.learning(environment.operatorsApiEndpoint);
     return this.http
       .get<(LearningOperatorReply | null)[]>(url)
       .pipe(this.mapper.mapArray(LearningOperatorMapper), orNone());

@@ -2,7 +2,13 @@ import { Injectable } from '@angular/core';
 import { Mapper } from '../mapping/mapper.service';
 import { completeColors, withoutCache } from './branding';
 import { ThemeConfiguration } from './configuration.models';
-import { OsBrandingReply } from './configuration.replies';
+
+export interface OsBrandingReply {
+  backgroundColor?: string | null;
+  bannerPath?: string | null;
+  logoPath?: string | null;
+  symbolPath?: string | null;
+}
 
 /** The platform knows one picture for the banner and the login page. */
 @Injectable({ providedIn: 'root' })

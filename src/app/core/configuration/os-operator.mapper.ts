@@ -1,7 +1,14 @@
 import { Injectable } from '@angular/core';
 import { Mapper } from '../mapping/mapper.service';
 import { Operator, OperatorType } from './configuration.models';
-import { OsOperatorReply } from './configuration.replies';
+
+/** An operator where the user has a platform account. */
+export interface OsOperatorReply {
+  id: number | string;
+  name: string;
+  logoPath?: string | null;
+  isDefault: boolean;
+}
 
 /** The platform knows no colours. */
 @Injectable({ providedIn: 'root' })

@@ -15,6 +15,13 @@ class AnswerMapper implements Mapper<Question, string> {
 }
 
 @Injectable({ providedIn: 'root' })
+class AddressMapper implements Mapper<string, string> {
+  map(title: string): string {
+    return encodeURIComponent(title);
+  }
+}
+
+@Injectable({ providedIn: 'root' })
 class GreetingMapper implements Mapper<string, string, { greeting: string }> {
   map(name: string, { greeting }: { greeting: string }): string {
     return `${greeting} ${name}`;
@@ -95,7 +102,9 @@ describe('MapperService', () => {
   it('leaves out the records that cannot be mapped, and logs them', async () => {
     const log = vi.spyOn(console, 'error').mockReturnValue();
     const titles = of(['Wine', '\ud83c', 'Bar']);
-    expect(await firstValueFrom(titles.pipe(mapper.mapEach(encodeURIComponent)))).toEqual(['Wine', 'Bar']);
-    expect(log).toHaveBeenCalledOnce();
+    for (const way of [encodeURIComponent, AddressMapper]) {
+      expect(await firstValueFrom(titles.pipe(mapper.mapEach(way)))).toEqual(['Wine', 'Bar']);
+    }
+    expect(log).toHaveBeenCalledTimes(2);
   });
 });

@@ -58,8 +58,9 @@ export class MapperService {
 
   /** For long lists of content: a record that cannot be mapped is logged and left out, and the others stay. */
   mapEach<Source, Target>(
-    mapRecord: (record: Source) => Target,
+    mapper: Type<{ map(record: Source): Target }> | ((record: Source) => Target),
   ): OperatorFunction<readonly Source[], Target[]> {
+    const mapRecord = this.functionOf(mapper);
     return map((records) =>
       records.flatMap((record) => {
         try {
@@ -76,8 +77,20 @@ export class MapperService {
   normalizeMapperOutput<Target>(output: Output<Target>): Observable<Target> {
     return output instanceof Promise || isObservable(output) ? from(output).pipe(first()) : of(output);
   }
+
+  private functionOf<Source, Target>(
+    mapper: Type<{ map(record: Source): Target }> | ((record: Source) => Target),
+  ): (record: Source) => Target {
+    if (!isClass(mapper)) return mapper;
+    const instance = this.injector.get(mapper);
+    return (record) => instance.map(record);
+  }
 }
 
 type MapperCall = [mapper: MapperClass<unknown, unknown, unknown>, context?: unknown];
+
+const isClass = <Instance>(
+  value: Type<Instance> | ((...args: never[]) => unknown),
+): value is Type<Instance> => 'map' in (value.prototype ?? {});
 
 const isMapperClass = (value: unknown): value is MapperCall[0] => typeof value === 'function';

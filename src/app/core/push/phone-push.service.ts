@@ -69,7 +69,7 @@ export class PhonePushService {
   /** The name by which the push service knows the user. */
   private async getExternalUserId(userInfo?: UserInfo): Promise<string | undefined> {
     if (!this.settingsService.isSettingEnabled('zuno')) return userInfo?.osId?.toString();
-    const url = this.api.getApiEndpoint() + environment.externalUserIdApiEndpoint;
+    const url = this.api.learning(environment.externalUserIdApiEndpoint);
     return firstValueFrom(
       this.http.get<{ external_user_id: string }>(url).pipe(
         map(({ external_user_id }) => external_user_id),
@@ -119,7 +119,7 @@ export class PhonePushService {
       VersionApp: environment.version,
     };
     this.http
-      .post(this.api.getKivApiEndpoint() + environment.postKivRegisterDevice, device)
+      .post(this.api.timeAndAttendance(environment.postKivRegisterDevice), device)
       .subscribe({ error: () => undefined });
   }
 

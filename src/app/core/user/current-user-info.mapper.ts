@@ -4,7 +4,28 @@ import { readDate } from '../dates/read-date';
 import { Mapper } from '../mapping/mapper.service';
 import { InitialsMapper } from './initials.mapper';
 import { UserInfo } from './user.models';
-import { EmployeeReply, LearnerReply, PlatformUserReply } from './user.replies';
+import { EmployeeReply } from './engagement-user-info.mapper';
+
+/** The user at the learning service. */
+export interface LearnerReply {
+  forename: string;
+  surname?: string | null;
+  email?: string | null;
+  department?: string | null;
+  job_title?: string | null;
+  branch?: string | null;
+  start_date?: string | null;
+  job_role_tags?: string[];
+}
+
+/** The user's account on the operator platform. */
+export interface PlatformUserReply {
+  id: number | string;
+  firstName: string;
+  lastName?: string | null;
+  email?: string | null;
+  employeeJobTitle?: string | null;
+}
 
 /** What each service knows of the signed-in user. A service that doesn't apply has no record. */
 export interface CurrentUserReplies {

@@ -1,7 +1,27 @@
 import { Injectable } from '@angular/core';
 import { Mapper } from '../mapping/mapper.service';
 import { UserInfo } from './user.models';
-import { EmployeeReply } from './user.replies';
+
+/** Anybody at the engagement service. The chat token and team come only with the user's own record. */
+export interface EmployeeReply {
+  id: number;
+  full_name?: string;
+  name_initials?: string;
+  company_id?: number;
+  company_name?: string | null;
+  job_name?: string | null;
+  phone?: string | null;
+  avatar_url?: string | null;
+  rating_avg?: number | null;
+  recognitions_count?: number | null;
+  reviews_count?: number | null;
+  remaining_recognitions_count?: number;
+  review_enabled?: boolean | null;
+  chat_id?: string;
+  chat_token?: string;
+  chat_team_id?: string;
+  chat_search_team_id?: string;
+}
 
 @Injectable({ providedIn: 'root' })
 export class EngagementUserInfoMapper implements Mapper<EmployeeReply, UserInfo> {

@@ -1,7 +1,15 @@
 import { Injectable } from '@angular/core';
 import { Mapper } from '../mapping/mapper.service';
 import { ShareRecordsUser } from './user.models';
-import { ShareRecordsUserReply } from './user.replies';
+
+export interface ShareRecordsUserReply {
+  first_name: string;
+  last_name: string;
+  job_title: string;
+  branch_name: string;
+  company_name: string;
+  copy_training_url: string;
+}
 
 @Injectable({ providedIn: 'root' })
 export class ShareRecordsUserMapper implements Mapper<ShareRecordsUserReply, ShareRecordsUser> {

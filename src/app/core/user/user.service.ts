@@ -18,10 +18,15 @@ import { openWindow } from '../device/open-window';
 import { MapperService } from '../mapping/mapper.service';
 import { ApiService } from '../settings/api.service';
 import { environment } from '../settings/environment';
-import { CurrentUserInfoMapper } from './current-user-info.mapper';
-import { EngagementUserInfoMapper } from './engagement-user-info.mapper';
+import { CurrentUserInfoMapper, LearnerReply, PlatformUserReply } from './current-user-info.mapper';
+import { EmployeeReply, EngagementUserInfoMapper } from './engagement-user-info.mapper';
 import { UserInfo } from './user.models';
-import { EmployeeActionsReply, EmployeeReply, LearnerReply, PlatformUserReply } from './user.replies';
+
+/** What the user may do with a colleague. */
+export interface EmployeeActionsReply {
+  can_recognize: boolean;
+  can_chat: boolean;
+}
 
 /** Who uses the app, and how colleagues appear to them. */
 @Injectable({ providedIn: 'root' })
@@ -57,18 +62,18 @@ export class UserService {
   }
 
   getCoworkerInfo(id: number | string): Observable<UserInfo> {
-    const url = this.api.getEngApiEndpoint() + environment.getEngUserInfoApiEndpoint.replace('{id}', `${id}`);
+    const url = this.api.engagement(environment.getEngUserInfoApiEndpoint, id);
     return this.http.get<EmployeeReply>(url).pipe(this.mapper.map(EngagementUserInfoMapper));
   }
 
   getEngUserActions(id: number | string): Observable<EmployeeActionsReply> {
-    const path = environment.getEngUserActionsApiEndpoint.replace('{id}', `${id}`);
-    return this.http.get<EmployeeActionsReply>(this.api.getEngApiEndpoint() + path);
+    const url = this.api.engagement(environment.getEngUserActionsApiEndpoint, id);
+    return this.http.get<EmployeeActionsReply>(url);
   }
 
   /** Whether customers may review the user. The user's record shows it after the next forced load. */
   setCustomerReviews(enabled: boolean): Observable<unknown> {
-    const url = this.api.getEngApiEndpoint() + environment.engagementUpdateEmployeeReviewStatus;
+    const url = this.api.engagement(environment.engagementUpdateEmployeeReviewStatus);
     return this.http.patch(url, { enabled });
   }
 
@@ -108,12 +113,12 @@ export class UserService {
 
   private getLearner(): Observable<LearnerReply | undefined> {
     if (!this.settingsService.isSettingEnabled('zuno')) return of(undefined);
-    return this.http.get<LearnerReply>(this.api.getApiEndpoint() + environment.currentUserInfoApiEndpoint);
+    return this.http.get<LearnerReply>(this.api.learning(environment.currentUserInfoApiEndpoint));
   }
 
   private getEmployee(): Observable<EmployeeReply | undefined> {
     if (!this.settingsService.isSettingEnabled('engagement')) return of(undefined);
-    const url = this.api.getEngApiEndpoint() + environment.loggedUserInfoApiEndpoint;
+    const url = this.api.engagement(environment.loggedUserInfoApiEndpoint);
     return this.http.get<EmployeeReply>(url, { params: { show_chat_token: true } });
   }
 
@@ -121,9 +126,7 @@ export class UserService {
     if (!this.authService.isPlatformUser || !this.authService.hasOsPermission()) return of(undefined);
     const { defaultOperatorId, userId } = this.authService.osConfig ?? {};
     if (!defaultOperatorId) return of(undefined);
-    const path = environment.getOrvelOSUserInfoApiEndpoint
-      .replace('{operatorId}', `${defaultOperatorId}`)
-      .replace('{userId}', `${userId}`);
-    return this.http.get<PlatformUserReply>(this.api.getOSApiEndpoint() + path);
+    const path = environment.getOrvelOSUserInfoApiEndpoint;
+    return this.http.get<PlatformUserReply>(this.api.operatorPlatform(path, defaultOperatorId, userId));
   }
 }

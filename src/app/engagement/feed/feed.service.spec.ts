@@ -3,7 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { provideTexts } from '@app/core/testing';
 import { Feed, HomeCarouselItem } from './feed.models';
-import { PostListItemReply } from './feed.replies';
+import { PostListItemReply } from './post-list-item.mapper';
 import { FeedService } from './feed.service';
 
 const POST = {

@@ -1,7 +1,17 @@
 import { Injectable } from '@angular/core';
 import { Mapper } from '@app/core';
 import { HomeCarouselItem } from './feed.models';
-import { HomeCarouselItemReply } from './feed.replies';
+
+export interface HomeCarouselItemReply {
+  type: string;
+  id?: number | null;
+  publish_at?: string | null;
+  title: string;
+  image_url?: string | null;
+  preview_content?: string | null;
+  end_date?: string | null;
+  first_block_id?: number | null;
+}
 
 const PICTURES = '/assets/images/shared/empty-states-illustrations/';
 

@@ -1,18 +1,46 @@
 import { Injectable, inject } from '@angular/core';
 import { Mapper, readDate } from '@app/core';
-import { PostListItem } from './feed.models';
-import { PostListItemReply } from './feed.replies';
-import { PostOwnerMapper } from './post-owner.mapper';
-import { PostVideoMapper } from './post-video.mapper';
-import { RecentVoterMapper } from './recent-voter.mapper';
-import { RoomMapper } from './room.mapper';
+import { PostListItem, PostOwner, PostVideoType, RecentVoter } from './feed.models';
+import { RoomMapper, RoomReply } from './room.mapper';
+
+interface PostOwnerReply {
+  id?: number | null;
+  full_name?: string | null;
+  avatar_url?: string | null;
+  type?: string | null;
+}
+
+interface RecentVoterReply {
+  id: number;
+  full_name: string;
+}
+
+export interface PostListItemReply {
+  id: number;
+  created_at: string;
+  title: string;
+  preview_content: string;
+  comments_allowed: boolean;
+  can_manage: boolean;
+  comments_count: number;
+  likes_count: number;
+  dislikes_count: number;
+  /** 1 for a like, -1 for a dislike. */
+  current_user_vote?: number | null;
+  likes_allowed: boolean;
+  dislikes_allowed: boolean;
+  image_url?: string | null;
+  video?: { url: string; type: PostVideoType } | null;
+  owner?: PostOwnerReply | null;
+  room?: RoomReply | null;
+  images: string[];
+  recent_likes: RecentVoterReply[];
+  recent_dislikes: RecentVoterReply[];
+}
 
 @Injectable({ providedIn: 'root' })
 export class PostListItemMapper implements Mapper<PostListItemReply, PostListItem> {
-  private readonly ownerMapper = inject(PostOwnerMapper);
   private readonly roomMapper = inject(RoomMapper);
-  private readonly videoMapper = inject(PostVideoMapper);
-  private readonly voterMapper = inject(RecentVoterMapper);
 
   map(reply: PostListItemReply): PostListItem {
     return {
@@ -31,12 +59,22 @@ export class PostListItemMapper implements Mapper<PostListItemReply, PostListIte
       likesAllowed: reply.likes_allowed,
       dislikesAllowed: reply.dislikes_allowed,
       thumbnailUrl: reply.image_url,
-      video: this.videoMapper.map(reply.video),
-      owner: this.ownerMapper.map(reply.owner),
+      video: reply.video ? { url: reply.video.url, type: reply.video.type } : undefined,
+      owner: toPostOwner(reply.owner),
       roomInfo: reply.room ? this.roomMapper.map(reply.room) : undefined,
       images: reply.images,
-      recentLikes: reply.recent_likes.map((voter) => this.voterMapper.map(voter)),
-      recentDislikes: reply.recent_dislikes.map((voter) => this.voterMapper.map(voter)),
+      recentLikes: reply.recent_likes.map(toRecentVoter),
+      recentDislikes: reply.recent_dislikes.map(toRecentVoter),
     };
   }
 }
+
+/** A post without an author is the company's own. */
+const toPostOwner = (reply?: PostOwnerReply | null): PostOwner => ({
+  id: reply?.id ?? 0,
+  name: reply?.full_name ?? '',
+  avatarUrl: reply?.avatar_url ?? '',
+  type: reply?.type ?? 'main_company',
+});
+
+const toRecentVoter = ({ id, full_name: fullName }: RecentVoterReply): RecentVoter => ({ id, fullName });

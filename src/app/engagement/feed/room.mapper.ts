@@ -1,7 +1,15 @@
 import { Injectable, inject } from '@angular/core';
 import { I18nService, Mapper } from '@app/core';
 import { Room, RoomType } from './feed.models';
-import { RoomReply } from './feed.replies';
+
+export interface RoomReply {
+  id: number;
+  name: string;
+  room_type?: RoomType | null;
+  publishing_allowed?: boolean | null;
+  default?: boolean | null;
+  logo_url?: string | null;
+}
 
 /** The rooms that every operator has are called the same everywhere, in the user's language. */
 const ROOM_NAMES: Partial<Record<RoomType, string>> = {

@@ -2,7 +2,11 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService, environment } from '@app/core';
 import { Observable } from 'rxjs';
-import { NewsReply } from './news.replies';
+import { NewsItemReply } from './news-tile.mapper';
+
+export interface NewsReply {
+  results: NewsItemReply[];
+}
 
 /** News are kept by the learning service. */
 @Injectable({ providedIn: 'root' })
@@ -11,6 +15,6 @@ export class NewsService {
   private readonly http = inject(HttpClient);
 
   getNews(): Observable<NewsReply> {
-    return this.http.get<NewsReply>(this.api.getApiEndpoint() + environment.newsApiEndpoint);
+    return this.http.get<NewsReply>(this.api.learning(environment.newsApiEndpoint));
   }
 }

@@ -1,6 +1,23 @@
 import { readDate, startOfDay } from '@app/core';
 import { Tile, TileDetailType, toSlugTitle, toTileType } from '@app/tiles';
-import { ExploreItemReply } from './learning.replies';
+
+export interface ExploreItemReply {
+  id: number;
+  resource_type: string;
+  sub_resource_type: string;
+  title: string;
+  image_url?: string;
+  top_points?: number;
+  tags?: string[];
+  created_on?: string | null;
+  available_to?: string | null;
+  favourite?: boolean;
+  /** In minutes. */
+  duration?: number;
+  optional_author?: string;
+  status?: string;
+  launched?: boolean;
+}
 
 const BITESIZE_LEARNING_TYPE_RAW = 'bitesize_resource';
 

@@ -3,8 +3,7 @@ import { Injectable, inject } from '@angular/core';
 import { ApiService, MapperService, SettingsService, environment } from '@app/core';
 import { Tile } from '@app/tiles';
 import { Observable, of } from 'rxjs';
-import { LearningMapper } from './learning.mapper';
-import { ExploreItemReply } from './learning.replies';
+import { ExploreItemReply, LearningMapper } from './learning.mapper';
 
 /** What employees may learn beyond what they are asked to. */
 @Injectable({ providedIn: 'root' })
@@ -17,7 +16,7 @@ export class LearningService {
   getLearnings(): Observable<Tile[]> {
     if (!this.settingsService.isSettingEnabled('zuno')) return of([]);
     return this.http
-      .get<ExploreItemReply[]>(this.api.getApiEndpoint() + environment.exploreApiEndpoint)
+      .get<ExploreItemReply[]>(this.api.learning(environment.exploreApiEndpoint))
       .pipe(this.mapper.mapEach(LearningMapper.mapToLearningTile));
   }
 }

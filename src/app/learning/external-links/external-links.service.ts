@@ -33,18 +33,16 @@ export class ExternalLinksService {
 
   getExternalLinks(): Observable<Tile[]> {
     return this.http
-      .get<{ results: ExternalLinkReply[] }>(this.api.getApiEndpoint() + environment.externalLinksApiEndpoint)
+      .get<{ results: ExternalLinkReply[] }>(this.api.learning(environment.externalLinksApiEndpoint))
       .pipe(map(({ results }) => results.map(mapToTile)));
   }
 
   /** None when they can't be had. */
   getEngListExternalLinks(): Observable<Tile[]> {
-    return this.http
-      .get<ExternalLinkReply[]>(this.api.getEngApiEndpoint() + environment.getListExternalLinks)
-      .pipe(
-        map((links) => links.map(mapToTile)),
-        catchError(() => of([])),
-      );
+    return this.http.get<ExternalLinkReply[]>(this.api.engagement(environment.getListExternalLinks)).pipe(
+      map((links) => links.map(mapToTile)),
+      catchError(() => of([])),
+    );
   }
 }
 

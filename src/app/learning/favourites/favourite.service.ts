@@ -20,7 +20,7 @@ export class FavouriteService {
   private mark(path: string, resourceType: string, id: number): Observable<boolean> {
     const item = { resource_type: resourceType, object_id: id };
     // Nobody reads the reply, so it may be anything, not only JSON.
-    return this.http.post(this.api.getApiEndpoint() + path, item, { responseType: 'text' }).pipe(
+    return this.http.post(this.api.learning(path), item, { responseType: 'text' }).pipe(
       map(() => true),
       catchError(() => of(false)),
     );

@@ -13,7 +13,7 @@ export class TrainingSessionService {
 
   /** The sessions that the user could attend. */
   getTrainingSessions(): Observable<Tile[]> {
-    const url = this.api.getApiEndpoint() + environment.trainingSessionsApiEndpoint;
+    const url = this.api.learning(environment.trainingSessionsApiEndpoint);
     return this.http
       .get<Omit<LearningItemReply, 'resource_type'>[]>(url)
       .pipe(

@@ -9,6 +9,6 @@ export class UserVerificationService {
   private readonly http = inject(HttpClient);
 
   linkUserToLearner(hash: string): Observable<unknown> {
-    return this.http.post(this.api.getApiEndpoint() + environment.linkUserToLearner, { hash });
+    return this.http.post(this.api.learning(environment.linkUserToLearner), { hash });
   }
 }

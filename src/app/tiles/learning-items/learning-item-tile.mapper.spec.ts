@@ -2,8 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { I18nService, LearningSection } from '@app/core';
 import { provideTexts } from '@app/core/testing';
 import { Tile } from '../model/tile';
-import { LearningItemTileMapper } from './learning-item-tile.mapper';
-import { LearningItemReply } from './learning-item.replies';
+import { LearningItemReply, LearningItemTileMapper } from './learning-item-tile.mapper';
 
 const module = (item: Partial<LearningItemReply> = {}): LearningItemReply => ({
   id: 7,

@@ -11,7 +11,7 @@ export class CompletedLearningService {
 
   getCompletedLearning(): Observable<(CompletedLearningItemReply | LearningItemReply)[]> {
     return this.http.get<(CompletedLearningItemReply | LearningItemReply)[]>(
-      this.api.getApiEndpoint() + environment.completedLearningApiEndpoint,
+      this.api.learning(environment.completedLearningApiEndpoint),
     );
   }
 }

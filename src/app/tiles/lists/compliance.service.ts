@@ -14,7 +14,7 @@ export class ComplianceService {
   private readonly mapper = inject(MapperService);
 
   getOverviewDetails(): Observable<Tile | null> {
-    const url = this.api.getComplianceApiEndpoint() + environment.getComplianceOverviewApiEndpoint;
+    const url = this.api.compliance(environment.getComplianceOverviewApiEndpoint);
     return this.http.get<ComplianceOverviewReply>(url).pipe(
       this.mapper.map(DailyChecksTileMapper),
       catchError(() => of(null)),
@@ -23,7 +23,7 @@ export class ComplianceService {
 
   /** The standard operating procedures that have changed. */
   getSOPDetails(): Observable<Tile | null> {
-    const url = this.api.getComplianceApiEndpoint() + environment.getComplianceSOPApiEndpoint;
+    const url = this.api.compliance(environment.getComplianceSOPApiEndpoint);
     return this.http.get<ProcedureUpdatesReply>(url).pipe(
       this.mapper.map(ComplianceSopTileMapper),
       catchError(() => of(null)),

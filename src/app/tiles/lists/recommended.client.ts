@@ -12,6 +12,6 @@ export class RecommendedClient {
 
   getRecommended(): Observable<LearningItemReply[]> {
     if (!this.settingsService.isSettingEnabled('zuno')) return of([]);
-    return this.http.get<LearningItemReply[]>(this.api.getApiEndpoint() + environment.recommendedApiEndpoint);
+    return this.http.get<LearningItemReply[]>(this.api.learning(environment.recommendedApiEndpoint));
   }
 }

@@ -12,12 +12,12 @@ export class RequiredService {
   private readonly mapper = inject(MapperService);
 
   getRequired(pageSize?: number): Observable<LearningItemReply[]> {
-    const url = this.api.getApiEndpoint() + environment.requiredApiEndpoint;
+    const url = this.api.learning(environment.requiredApiEndpoint);
     return this.http.get<LearningItemReply[]>(url, { params: pageSize ? { page_size: pageSize } : {} });
   }
 
   getRequiredOverview(): Observable<RequiredOverview> {
-    const url = this.api.getApiEndpoint() + environment.requiredOverviewApiEndpoint;
+    const url = this.api.learning(environment.requiredOverviewApiEndpoint);
     return this.http.get<RequiredOverviewReply>(url).pipe(this.mapper.map(RequiredOverviewMapper));
   }
 }

@@ -10,6 +10,6 @@ export class ScheduleService {
   private readonly http = inject(HttpClient);
 
   getSchedule(): Observable<LearningItemReply[]> {
-    return this.http.get<LearningItemReply[]>(this.api.getApiEndpoint() + environment.scheduleApiEndpoint);
+    return this.http.get<LearningItemReply[]>(this.api.learning(environment.scheduleApiEndpoint));
   }
 }

@@ -8,7 +8,7 @@ import {
   SettingsService,
   compareDates,
 } from '@app/core';
-import { NewsService } from '@app/engagement';
+import { NewsService, NewsTileMapper } from '@app/engagement';
 import { TrainingSessionService } from '@app/learning';
 import {
   ALL_TILE_TYPES,
@@ -38,7 +38,6 @@ import {
 } from 'rxjs';
 import { CompletedLearningService } from './completed-learning.service';
 import { ComplianceService } from './compliance.service';
-import { NewsTileMapper } from './news-tile.mapper';
 import { RecommendedClient } from './recommended.client';
 import { RequiredOverview } from './required-overview.mapper';
 import { RequiredService } from './required.service';
@@ -59,7 +58,6 @@ export class TilesService {
   private readonly kivStaffService = inject(KivStaffService);
   private readonly mapper = inject(MapperService);
   private readonly newsService = inject(NewsService);
-  private readonly newsTileMapper = inject(NewsTileMapper);
   private readonly recommendedClient = inject(RecommendedClient);
   private readonly requiredService = inject(RequiredService);
   private readonly scheduleService = inject(ScheduleService);
@@ -154,7 +152,7 @@ export class TilesService {
   getNews(): Observable<Tile[]> {
     return this.newsService.getNews().pipe(
       map(({ results }) => results),
-      this.mapper.mapEach((item) => this.newsTileMapper.map(item)),
+      this.mapper.mapEach(NewsTileMapper),
       // No date counts as 1970.
       map((news) => news.sort((first, second) => Number(second.dueDate) - Number(first.dueDate))),
     );

@@ -4,7 +4,6 @@ import { BadgeType } from '@app/ui';
 import { DayOffTypes } from '../kiv-staff-types';
 import { MapperUtils } from '../mapper-utils';
 import { ShiftDay } from '../shifts/shift-day.mapper';
-import { CalendarDayMapper } from './calendar-day.mapper';
 import { CALENDAR_COLORS, CalendarTile } from './calendar-tile';
 
 const DAY_OFF_TITLES: Record<DayOffTypes, string> = {
@@ -16,13 +15,12 @@ const DAY_OFF_TITLES: Record<DayOffTypes, string> = {
 /** The shifts of each day, then its day off. */
 @Injectable({ providedIn: 'root' })
 export class ShiftCalendarTilesMapper implements Mapper<readonly ShiftDay[], CalendarTile[]> {
-  private readonly dayMapper = inject(CalendarDayMapper);
   private readonly i18n = inject(I18nService);
   private readonly mapperUtils = inject(MapperUtils);
 
   map(days: readonly ShiftDay[]): CalendarTile[] {
     return days.flatMap(({ businessDate, daysOffId, shifts }) => {
-      const day = this.dayMapper.map(readDate(businessDate)!);
+      const day = this.mapperUtils.getCalendarDay(readDate(businessDate)!);
       const tiles = shifts.map((shift): CalendarTile => ({
         ...day,
         type: 'assigned-shift',

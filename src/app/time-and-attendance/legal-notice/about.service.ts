@@ -1,9 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ANSWER_TIMEOUT_MS, ApiService, MapperService, environment } from '@app/core';
+import { ANSWER_TIMEOUT_MS, ApiService, MapperService, SessionRecord, environment } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { Observable, catchError, map, of, switchMap, tap } from 'rxjs';
-import { SessionRecord } from '../session-record';
 import { KivUserDataService } from '../user-data/kiv-user-data.service';
 import { AboutModalType } from './about-modal-type';
 import { LegalNotice, LegalNoticeMapper, LegalNoticeReply } from './legal-notice.mapper';
@@ -25,7 +24,7 @@ export class AboutService {
 
   /** Yields what the service replies, which may be nothing at all and then counts as true; false after a failure. */
   acceptLegalNotice(): Observable<unknown> {
-    const url = this.api.getKivApiEndpoint() + environment.acceptLegalNotice;
+    const url = this.api.timeAndAttendance(environment.acceptLegalNotice);
     return this.getLegalNotice().pipe(
       switchMap((notice) => {
         const { warningOrvelId, warningOperatorId } = notice ?? {};
@@ -47,7 +46,7 @@ export class AboutService {
   }
 
   private loadLegalNotice(): Observable<LegalNotice> {
-    const url = this.api.getKivApiEndpoint() + environment.getLegalNotice;
+    const url = this.api.timeAndAttendance(environment.getLegalNotice);
     return this.http.get<LegalNoticeReply>(url).pipe(this.mapper.map(LegalNoticeMapper));
   }
 }

@@ -46,9 +46,9 @@ export interface ShiftProposalReply {
 }
 
 @Injectable({ providedIn: 'root' })
-export class ShiftProposalMapper implements Mapper<readonly ShiftProposalReply[], ShiftProposal[]> {
-  map(replies: readonly ShiftProposalReply[]): ShiftProposal[] {
-    return replies.map((reply) => ({
+export class ShiftProposalMapper implements Mapper<ShiftProposalReply, ShiftProposal> {
+  map(reply: ShiftProposalReply): ShiftProposal {
+    return {
       id: reply.Id,
       idStaffProposal: reply.IdStaffProposal,
       businessUnit: reply.Center ?? null,
@@ -66,6 +66,6 @@ export class ShiftProposalMapper implements Mapper<readonly ShiftProposalReply[]
       status: reply.StateProposal,
       statusProposalEmployee: reply.StateProposalEmployee,
       creationUser: reply.CreationUserName || reply.CreationUser || undefined,
-    }));
+    };
   }
 }

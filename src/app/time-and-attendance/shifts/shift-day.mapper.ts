@@ -2,8 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Mapper } from '@app/core';
 import { DayOffTypes } from '../kiv-staff-types';
 import { ReplyOf, toModel } from '../reply-of';
-import { Colleague, ColleagueMapper, ColleagueReply } from './colleague.mapper';
-import { ShiftMapper, ShiftRecord, ShiftReply } from './shift.mapper';
+import { Colleague, ColleagueReply, ShiftMapper, ShiftRecord, ShiftReply, toColleague } from './shift.mapper';
 
 interface PlannedDay {
   businessDate: string;
@@ -35,13 +34,12 @@ export type ShiftDayReply = ReplyOf<PlannedDay> & {
 
 @Injectable({ providedIn: 'root' })
 export class ShiftDayMapper implements Mapper<ShiftDayReply, ShiftDay> {
-  private readonly colleagueMapper = inject(ColleagueMapper);
   private readonly shiftMapper = inject(ShiftMapper);
 
   map(reply: ShiftDayReply): ShiftDay {
     return {
       ...toModel(reply),
-      worker: reply.Worker ? this.colleagueMapper.map(reply.Worker) : undefined,
+      worker: reply.Worker ? toColleague(reply.Worker) : undefined,
       shifts: (reply.Shifts ?? []).map((shift) => this.shiftMapper.map(shift)),
     };
   }

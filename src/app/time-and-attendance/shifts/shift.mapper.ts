@@ -1,7 +1,24 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { Mapper } from '@app/core';
 import { ReplyOf, toModel } from '../reply-of';
-import { Colleague, ColleagueMapper, ColleagueReply } from './colleague.mapper';
+
+interface ColleagueRecord {
+  id: number;
+  name?: string | null;
+  surname?: string | null;
+  image?: string | null;
+  shiftStart?: string | null;
+  shiftEnd?: string | null;
+}
+
+/** Someone who works the same shift. The operator may keep the names to itself. */
+export interface Colleague extends ColleagueRecord {
+  fullName: string;
+  hasName: boolean;
+  initials: string;
+}
+
+export type ColleagueReply = ReplyOf<ColleagueRecord>;
 
 export interface ShiftRecord {
   id: number;
@@ -24,12 +41,21 @@ export type ShiftReply = ReplyOf<Omit<ShiftRecord, 'colleagues'>> & { Colleagues
 
 @Injectable({ providedIn: 'root' })
 export class ShiftMapper implements Mapper<ShiftReply, ShiftRecord> {
-  private readonly colleagueMapper = inject(ColleagueMapper);
-
   map(reply: ShiftReply): ShiftRecord {
     return {
       ...toModel(reply),
-      colleagues: (reply.Colleagues ?? []).map((colleague) => this.colleagueMapper.map(colleague)),
+      colleagues: (reply.Colleagues ?? []).map(toColleague),
     };
   }
+}
+
+export function toColleague(reply: ColleagueReply): Colleague {
+  const { Name: name, Surname: surname } = reply;
+  const hasName = !!name && !!surname;
+  return {
+    ...toModel(reply),
+    fullName: hasName ? `${name} ${surname}` : '',
+    hasName,
+    initials: (name?.charAt(0) ?? '') + (surname?.charAt(0) ?? ''),
+  };
 }

@@ -6,11 +6,11 @@ import {
   MapperService,
   ProductLabel,
   READING_REQUEST,
+  SessionRecord,
   environment,
 } from '@app/core';
 import { Observable, tap } from 'rxjs';
 import { ReplyOf } from '../reply-of';
-import { SessionRecord } from '../session-record';
 import { KivUserData, KivUserDataMapper } from './kiv-user-data.mapper';
 
 /** The user's staff record. The start of the app needs no more of the time-and-attendance service. */
@@ -36,7 +36,7 @@ export class KivUserDataService {
   }
 
   private loadUserData(): Observable<KivUserData> {
-    const url = this.api.getKivApiEndpoint() + environment.kivStaffInfoUserDataApiEndpoint;
+    const url = this.api.timeAndAttendance(environment.kivStaffInfoUserDataApiEndpoint);
     const context = new HttpContext().set(READING_REQUEST, true);
     return this.http
       .post<ReplyOf<KivUserData>>(url, null, { context })

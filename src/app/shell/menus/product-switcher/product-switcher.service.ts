@@ -15,7 +15,7 @@ export class ProductSwitcherService {
 
   /** None when they can't be had. */
   getSwitcherProducts(): Observable<SwitcherProduct[]> {
-    const url = this.api.getOSApiEndpoint() + environment.osUserApplications;
+    const url = this.api.operatorPlatform(environment.osUserApplications);
     return this.http.get<{ applications: UserApplicationReply[] }>(url).pipe(
       map(({ applications }) => applications.filter(({ code }) => !EXCLUDED_CODES.includes(code))),
       this.mapper.mapArray(SwitcherProductMapper),

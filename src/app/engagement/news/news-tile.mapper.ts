@@ -1,7 +1,18 @@
 import { Injectable } from '@angular/core';
 import { Mapper, readDate } from '@app/core';
-import { NewsItemReply } from '@app/engagement';
 import { Tile, toSlugTitle } from '@app/tiles';
+
+export interface NewsItemReply {
+  id: number;
+  resource_type: string;
+  status?: string;
+  title: string;
+  description?: string | null;
+  published_date?: string | null;
+  thumbnail_url?: string | null;
+  favourite?: boolean;
+  comment_count?: number;
+}
 
 @Injectable({ providedIn: 'root' })
 export class NewsTileMapper implements Mapper<NewsItemReply, Tile> {

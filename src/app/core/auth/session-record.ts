@@ -1,5 +1,4 @@
 import { inject } from '@angular/core';
-import { SessionService } from '@app/core';
 import {
   BehaviorSubject,
   Observable,
@@ -13,6 +12,7 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
+import { SessionService } from './session.service';
 
 /** What a service says once about a session: it is loaded when first asked for and kept until the session ends. */
 export class SessionRecord<T> {
