@@ -65,7 +65,7 @@ test.describe('when services fail', () => {
     await signIn(page);
     await expect(tilesOf(page, 'Feed').first()).toBeVisible();
     await page.waitForFunction(() =>
-      localStorage.getItem('CapacitorStorage.home-page')?.includes('feedItemType'),
+      localStorage.getItem('CapacitorStorage.operator.home-page')?.includes('feedItemType'),
     );
     await platform.fail('/services/engagement/v1/eng/rooms/default/posts', { delayMs: 2000 });
     await page.reload();
@@ -110,7 +110,7 @@ test('opened again, the page is there before the services have answered', async 
   await signIn(page);
   await expect(tilesOf(page, 'Recommended for you').first()).toBeVisible();
   await page.waitForFunction(() =>
-    localStorage.getItem('CapacitorStorage.home-page')?.includes('recommended'),
+    localStorage.getItem('CapacitorStorage.operator.home-page')?.includes('recommended'),
   );
   await platform.delay('/services/learning/v4/*', 20_000);
   await page.reload();

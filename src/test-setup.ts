@@ -15,6 +15,14 @@ globalThis.ResizeObserver ??= class {
   unobserve = () => undefined;
   disconnect = () => undefined;
 };
+/** Everything is in view. */
+globalThis.IntersectionObserver ??= class {
+  constructor(private readonly report: IntersectionObserverCallback) {}
+  observe = (target: Element) =>
+    this.report([{ isIntersecting: true, target } as unknown as IntersectionObserverEntry], this as never);
+  unobserve = () => undefined;
+  disconnect = () => undefined;
+} as never;
 globalThis.matchMedia ??= () => {
   const nothing = () => undefined; // the CDK listens in the old way
   const query = { matches: false, addListener: nothing, removeListener: nothing };

@@ -1,7 +1,6 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, TestRequest, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { useSettings } from '@app/core/testing';
+import { provideServer, useSettings } from '@app/core/testing';
 import { Tile } from '@app/tiles';
 import { CompanyService } from './company.service';
 
@@ -10,7 +9,7 @@ describe('CompanyService', () => {
 
   /** The surveys that are shown after what the service answers. */
   function getSurveyTiles(answer: (request: TestRequest) => void): Tile[] {
-    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+    TestBed.configureTestingModule({ providers: provideServer() });
     let surveys: Tile[] = [];
     TestBed.inject(CompanyService)
       .getSurveyTiles()

@@ -15,6 +15,7 @@ export * from './auth/session-record';
 export * from './auth/session.service';
 export * from './auth/zuno-authentication.service';
 export * from './configuration/client-configuration.service';
+export * from './configuration/configuration.guard';
 export * from './configuration/configuration.models';
 export * from './configuration/initialization.service';
 export * from './configuration/kiv-staff-service.token';

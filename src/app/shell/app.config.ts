@@ -5,7 +5,12 @@ import {
   provideAppInitializer,
   provideBrowserGlobalErrorListeners,
 } from '@angular/core';
-import { provideRouter, withDisabledInitialNavigation, withNavigationErrorHandler } from '@angular/router';
+import {
+  provideRouter,
+  withComponentInputBinding,
+  withDisabledInitialNavigation,
+  withNavigationErrorHandler,
+} from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
 import { ChatService } from '@app/chat';
 import { SearchService } from '@app/company';
@@ -39,6 +44,7 @@ export const APP_CONFIG: ApplicationConfig = {
     provideBrowserGlobalErrorListeners(),
     provideRouter(
       [...APP_ROUTES, ...SIGN_IN_ROUTES],
+      withComponentInputBinding(),
       withDisabledInitialNavigation(),
       withNavigationErrorHandler(handleNavigationError),
     ),

@@ -1,25 +1,31 @@
 import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { ActivatedRouteSnapshot, Router, provideRouter, withNavigationErrorHandler } from '@angular/router';
+import {
+  ActivatedRouteSnapshot,
+  GuardsCheckEnd,
+  GuardsCheckStart,
+  Router,
+  provideRouter,
+  withNavigationErrorHandler,
+} from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import {
   AuthConstants,
   AuthMethod,
   AuthService,
-  FeatureSetting,
+  InitializationService,
   LearningSection,
   NavigationLink,
-  ProductsConfiguration,
   SettingsService,
   StorageService,
 } from '@app/core';
-import { provideTexts } from '@app/core/testing';
+import { operatorProducts, provideTexts } from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { APP_ROUTES } from './app.routes';
 import { handleNavigationError } from './navigation-error-handler';
 
 describe('the routes', () => {
-  /** Starts the app for somebody who is signed in and whose operator is stored on the device. */
+  /** Starts the app for somebody who is signed in, with what their operator has switched on. */
   async function startApp(featureKeys: string[] = [], kivEnabled = false) {
     TestBed.configureTestingModule({
       providers: [
@@ -32,12 +38,16 @@ describe('the routes', () => {
     const storage = TestBed.inject(StorageService);
     await storage.set(AuthConstants.AuthMethodStorageKey, AuthMethod.PasswordLogin);
     await storage.set(AuthConstants.AuthTokenStorageKey, { token: 't' });
-    const settings: FeatureSetting[] = featureKeys.map((featureKey) => ({ featureKey, enabled: true }));
-    if (settings.length) await storage.set('appFeatures', [{ featureKey: 'x', enabled: false }, ...settings]);
-    await storage.set('orvelProducts', { kivEnabled } as ProductsConfiguration);
     await TestBed.inject(AuthService).init();
+    const settings = TestBed.inject(SettingsService);
+    vi.spyOn(settings, 'overwriteCustomLabels').mockResolvedValue();
+    const features = featureKeys.map((featureKey) => ({ featureKey, enabled: true }));
+    settings.setSettings(features.length ? [{ featureKey: 'x', enabled: false }, ...features] : []);
+    settings.setProducts(operatorProducts({ kivEnabled }));
     return RouterTestingHarness.create();
   }
+
+  const applyConfiguration = () => TestBed.inject(InitializationService).applyConfiguration();
 
   function openedPage(): ActivatedRouteSnapshot {
     let page = TestBed.inject(Router).routerState.snapshot.root;
@@ -70,6 +80,7 @@ describe('the routes', () => {
     { address: '/document-library/library', featureKeys: [], opens: '/document-library' },
   ])('$address opens $opens with $featureKeys', async ({ address, featureKeys, kivEnabled, opens }) => {
     const harness = await startApp(featureKeys, kivEnabled);
+    applyConfiguration();
     await harness.navigateByUrl(address);
     await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe(opens));
   });
@@ -87,13 +98,30 @@ describe('the routes', () => {
     { address: '/career/required', expected: '/home' },
   ])('the trail of $address is $expected', async ({ address, section, expected }) => {
     const harness = await startApp(['zuno', 'collections']);
+    applyConfiguration();
     if (section) await TestBed.inject(SettingsService).setFeatureTab(section);
     await harness.navigateByUrl(address);
     expect(trail()).toBe(expected);
   });
 
+  it('open a page once the configuration is there that its requests depend on', async () => {
+    const harness = await startApp(['news']);
+    const steps: string[] = [];
+    TestBed.inject(Router).events.subscribe((event) => {
+      if (event instanceof GuardsCheckEnd) steps.push('opened');
+      if (!(event instanceof GuardsCheckStart)) return;
+      setTimeout(() => {
+        steps.push('applied');
+        applyConfiguration();
+      });
+    });
+    await harness.navigateByUrl('/news');
+    expect(steps).toEqual(['applied', 'opened']);
+  });
+
   it('lead from an item of a collection back to where it was opened', async () => {
     const harness = await startApp();
+    applyConfiguration();
     await harness.navigateByUrl('/learning/collections/goals/3');
     expect(openedPage().data['backTo']).toBe('/learning/collections');
     await harness.navigateByUrl('/learning/collections/goals/4?previousUrl=/home');
@@ -102,6 +130,7 @@ describe('the routes', () => {
 
   it('keep the open page when an address leads nowhere', async () => {
     const harness = await startApp();
+    applyConfiguration();
     await harness.navigateByUrl('/profile');
     await expect(harness.navigateByUrl('/no-such-page')).rejects.toThrow('no-such-page');
     expect(TestBed.inject(Router).url).toBe('/profile');

@@ -1,5 +1,5 @@
 import { Routes } from '@angular/router';
-import { NavigationLinks, authGuard, authMatchGuard, featureGuard } from '@app/core';
+import { NavigationLinks, authGuard, authMatchGuard, configurationGuard, featureGuard } from '@app/core';
 
 const {
   About,
@@ -27,6 +27,106 @@ const loadPlaceholder = async () =>
   (await import('@app/widgets/placeholder/placeholder-page.component')).PlaceholderPageComponent;
 
 /** Where the children of a route don't fit an address, the next routes are tried: "learning/collections" needs that. */
+const PAGES: Routes = [
+  {
+    path: Schedule.path,
+    canActivate: [featureGuard],
+    data: { breadcrumbs: [Home, Schedule] },
+    loadChildren: async () =>
+      (await import('@app/time-and-attendance/time-and-attendance.routes')).scheduleRoutes,
+  },
+  {
+    path: Career.path,
+    canActivate: [featureGuard],
+    data: { breadcrumbs: [Home, Career] },
+    loadChildren: async () => (await import('@app/career/career.routes')).careerRoutes,
+  },
+  {
+    path: Leaderboards.path,
+    canActivate: [featureGuard],
+    data: { breadcrumbs: [Home, Leaderboards] },
+    loadChildren: async () => (await import('@app/leaderboards/leaderboards.routes')).leaderboardsRoutes,
+  },
+  {
+    path: News.path,
+    canActivate: [featureGuard],
+    data: { breadcrumbs: [Home, News] },
+    loadChildren: async () => (await import('@app/engagement/engagement.routes')).newsRoutes,
+  },
+  {
+    path: Feed.path,
+    canActivate: [featureGuard],
+    data: { breadcrumbs: [Home, Feed] },
+    loadChildren: async () => (await import('@app/engagement/engagement.routes')).feedRoutes,
+  },
+  {
+    path: Learning.path,
+    canActivate: [featureGuard],
+    data: { breadcrumbs: [Home, Learning] },
+    loadChildren: async () => (await import('@app/learning/learning.routes')).learningRoutes,
+  },
+  {
+    path: Collections.path,
+    canActivate: [featureGuard],
+    data: { breadcrumbs: [Home, Collections] },
+    loadChildren: async () => (await import('@app/learning/learning.routes')).collectionRoutes,
+  },
+  {
+    path: DocumentLibrary.path,
+    data: { breadcrumbs: [Home, DocumentLibrary] },
+    loadChildren: async () =>
+      (await import('@app/document-library/document-library.routes')).documentLibraryRoutes,
+  },
+  {
+    path: Profile.path,
+    data: { breadcrumbs: [Home, Profile] },
+    loadChildren: async () => (await import('@app/company/company.routes')).profileRoutes,
+  },
+  {
+    path: Training.path,
+    data: { breadcrumbs: [Home, Training] },
+    loadChildren: async () => (await import('@app/learning/learning.routes')).trainingRoutes,
+  },
+  {
+    path: ExternalLinks.path,
+    data: { breadcrumbs: [Home, ExternalLinks] },
+    loadChildren: async () => (await import('@app/learning/learning.routes')).externalLinksRoutes,
+  },
+  { path: 'appraisals/:id/preview', loadComponent: loadPlaceholder },
+  { path: 'workbooks/:id/preview', loadComponent: loadPlaceholder },
+  { path: 'news/:id/preview', loadComponent: loadPlaceholder },
+  {
+    path: Search.path,
+    loadChildren: async () => (await import('@app/company/company.routes')).searchRoutes,
+  },
+  {
+    path: Company.path,
+    canActivate: [featureGuard],
+    data: { breadcrumbs: [] },
+    loadChildren: async () => (await import('@app/company/company.routes')).companyRoutes,
+  },
+  {
+    path: KivStaff.path,
+    canActivate: [featureGuard],
+    data: { breadcrumbs: [Home, KivStaff] },
+    loadChildren: async () =>
+      (await import('@app/time-and-attendance/time-and-attendance.routes')).kivStaffRoutes,
+  },
+  {
+    path: KivShiftsAndAbsences.path,
+    canActivate: [featureGuard],
+    data: { breadcrumbs: [Home, KivShiftsAndAbsences] },
+    loadChildren: async () =>
+      (await import('@app/time-and-attendance/time-and-attendance.routes')).shiftsAndAbsencesRoutes,
+  },
+  {
+    path: About.path,
+    canActivate: [featureGuard],
+    data: { breadcrumbs: [Home, About] },
+    loadComponent: async () => (await import('./about/about.component')).AboutComponent,
+  },
+];
+
 export const APP_ROUTES: Routes = [
   { path: '', pathMatch: 'full', redirectTo: Home.path },
   {
@@ -37,112 +137,10 @@ export const APP_ROUTES: Routes = [
     loadChildren: async () => (await import('@app/home/home.routes')).homeRoutes,
   },
   {
-    path: Schedule.path,
-    canActivate: [authGuard, featureGuard],
-    data: { breadcrumbs: [Home, Schedule] },
-    loadChildren: async () =>
-      (await import('@app/time-and-attendance/time-and-attendance.routes')).scheduleRoutes,
-  },
-  {
-    path: Career.path,
-    canActivate: [authGuard, featureGuard],
-    data: { breadcrumbs: [Home, Career] },
-    loadChildren: async () => (await import('@app/career/career.routes')).careerRoutes,
-  },
-  {
-    path: Leaderboards.path,
-    canActivate: [authGuard, featureGuard],
-    data: { breadcrumbs: [Home, Leaderboards] },
-    loadChildren: async () => (await import('@app/leaderboards/leaderboards.routes')).leaderboardsRoutes,
-  },
-  {
-    path: News.path,
-    canActivate: [authGuard, featureGuard],
-    data: { breadcrumbs: [Home, News] },
-    loadChildren: async () => (await import('@app/engagement/engagement.routes')).newsRoutes,
-  },
-  {
-    path: Feed.path,
-    canActivate: [authGuard, featureGuard],
-    data: { breadcrumbs: [Home, Feed] },
-    loadChildren: async () => (await import('@app/engagement/engagement.routes')).feedRoutes,
-  },
-  {
-    path: Learning.path,
-    canActivate: [authGuard, featureGuard],
-    data: { breadcrumbs: [Home, Learning] },
-    loadChildren: async () => (await import('@app/learning/learning.routes')).learningRoutes,
-  },
-  {
-    path: Collections.path,
-    canActivate: [authGuard, featureGuard],
-    data: { breadcrumbs: [Home, Collections] },
-    loadChildren: async () => (await import('@app/learning/learning.routes')).collectionRoutes,
-  },
-  {
-    path: DocumentLibrary.path,
-    canActivate: [authGuard],
-    data: { breadcrumbs: [Home, DocumentLibrary] },
-    loadChildren: async () =>
-      (await import('@app/document-library/document-library.routes')).documentLibraryRoutes,
-  },
-  {
-    path: Profile.path,
-    canActivate: [authGuard],
-    data: { breadcrumbs: [Home, Profile] },
-    loadChildren: async () => (await import('@app/company/company.routes')).profileRoutes,
-  },
-  {
-    path: Training.path,
-    canActivate: [authGuard],
-    data: { breadcrumbs: [Home, Training] },
-    loadChildren: async () => (await import('@app/learning/learning.routes')).trainingRoutes,
-  },
-  {
-    path: ExternalLinks.path,
-    canActivate: [authGuard],
-    data: { breadcrumbs: [Home, ExternalLinks] },
-    loadChildren: async () => (await import('@app/learning/learning.routes')).externalLinksRoutes,
-  },
-  {
     path: UserVerification.path,
     data: { fillsWindow: true },
     loadChildren: async () =>
       (await import('@app/sign-in/account-link/account-link.routes')).userVerificationRoutes,
-  },
-  { path: 'appraisals/:id/preview', canActivate: [authGuard], loadComponent: loadPlaceholder },
-  { path: 'workbooks/:id/preview', canActivate: [authGuard], loadComponent: loadPlaceholder },
-  { path: 'news/:id/preview', canActivate: [authGuard], loadComponent: loadPlaceholder },
-  {
-    path: Search.path,
-    canActivate: [authGuard],
-    loadChildren: async () => (await import('@app/company/company.routes')).searchRoutes,
-  },
-  {
-    path: Company.path,
-    canActivate: [authGuard, featureGuard],
-    data: { breadcrumbs: [] },
-    loadChildren: async () => (await import('@app/company/company.routes')).companyRoutes,
-  },
-  {
-    path: KivStaff.path,
-    canActivate: [authGuard, featureGuard],
-    data: { breadcrumbs: [Home, KivStaff] },
-    loadChildren: async () =>
-      (await import('@app/time-and-attendance/time-and-attendance.routes')).kivStaffRoutes,
-  },
-  {
-    path: KivShiftsAndAbsences.path,
-    canActivate: [authGuard, featureGuard],
-    data: { breadcrumbs: [Home, KivShiftsAndAbsences] },
-    loadChildren: async () =>
-      (await import('@app/time-and-attendance/time-and-attendance.routes')).shiftsAndAbsencesRoutes,
-  },
-  {
-    path: About.path,
-    canActivate: [authGuard, featureGuard],
-    data: { breadcrumbs: [Home, About] },
-    loadComponent: async () => (await import('./about/about.component')).AboutComponent,
   },
   {
     path: KivLegalNotice.path,
@@ -150,5 +148,11 @@ export const APP_ROUTES: Routes = [
     data: { breadcrumbs: [Home, KivLegalNotice] },
     loadComponent: async () =>
       (await import('@app/time-and-attendance/legal-notice/legal-notice.component')).LegalNoticeComponent,
+  },
+  {
+    path: '',
+    canActivate: [authGuard, configurationGuard],
+    runGuardsAndResolvers: 'always',
+    children: PAGES,
   },
 ];

@@ -26,7 +26,7 @@ it.each([
   const storage = TestBed.inject(StorageService);
   await storage.set(AuthConstants.AuthMethodStorageKey, AuthMethod.PasswordLogin);
   await storage.set(AuthConstants.AuthTokenStorageKey, { token: 't' });
-  await storage.set('orvelProducts', { engagementEnabled: true });
+  await storage.set('operator.orvelProducts', { engagementEnabled: true });
   await TestBed.inject(AuthService).init();
   const router = TestBed.inject(Router);
   await router.navigateByUrl('/news');

@@ -1,8 +1,7 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { SettingsService } from '@app/core';
-import { provideTexts, useSettings } from '@app/core/testing';
+import { provideServer, provideTexts, useSettings } from '@app/core/testing';
 import { Observable } from 'rxjs';
 import { AvailableActions, ShiftProposalStatus } from './kiv-staff-types';
 import { KivStaffService } from './kiv-staff.service';
@@ -18,7 +17,7 @@ describe('KivStaffService', () => {
   beforeEach(() => {
     vi.useFakeTimers({ now: new Date('2026-10-22T18:30'), toFake: ['Date'] });
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(), provideHttpClientTesting(), provideTexts()],
+      providers: [provideServer(), provideTexts()],
     });
     staff = TestBed.inject(KivStaffService);
     server = TestBed.inject(HttpTestingController);

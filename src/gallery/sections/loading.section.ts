@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { SEARCH_SERVICE_TOKEN } from '@app/ui';
 import { OrvelSpinnerComponent, SearchButtonComponent, SkeletonComponent } from '@app/ui/components';
 import { ExampleComponent } from '../example.component';
 
@@ -39,7 +38,6 @@ import { ExampleComponent } from '../example.component';
       --orvel-skeleton-height: 60px;
     }
   `,
-  providers: [{ provide: SEARCH_SERVICE_TOKEN, useValue: { openSearch: () => undefined } }],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export default class LoadingSection {}

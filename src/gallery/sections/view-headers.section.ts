@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { of } from 'rxjs';
 import { BreadcrumbService, NavigationLinks, SettingsService } from '@app/core';
-import { BadgeType, CHAT_SERVICE_TOKEN, ChatEntry, SEARCH_SERVICE_TOKEN, TabItem } from '@app/ui';
+import { BadgeType, CHAT_SERVICE_TOKEN, ChatEntry, TabItem } from '@app/ui';
 import {
   ChatButtonComponent,
   OrvelActionButtonComponent,
@@ -55,10 +55,7 @@ const CHAT: ChatEntry = {
       background: var(--orvel-background-color);
     }
   `,
-  providers: [
-    { provide: CHAT_SERVICE_TOKEN, useValue: CHAT },
-    { provide: SEARCH_SERVICE_TOKEN, useValue: { openSearch: () => undefined } },
-  ],
+  providers: [{ provide: CHAT_SERVICE_TOKEN, useValue: CHAT }],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export default class ViewHeadersSection {

@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import { of } from 'rxjs';
 import { AuthConstants, AuthMethod } from '../auth/auth.models';
 import { AuthService } from '../auth/auth.service';
+import { SessionService } from '../auth/session.service';
 import { SETTINGS, startApp } from '../auth/testing/sign-in';
 import { StorageService } from '../device/storage.service';
 import { environment } from '../settings/environment';
@@ -127,10 +128,13 @@ describe('InitializationService', () => {
 
   it('leaves nothing of somebody who has only closed the app', async () => {
     const storage = TestBed.inject(StorageService);
-    await storage.set('home-page', 'Hi Mei!');
+    await storage.set('operator.draft', 'Hi Mei!');
     await start();
     await answer(service.loadConfiguration());
-    expect(await storage.get('home-page')).toBeNull();
+    expect(await storage.get('operator.draft')).toBe('Hi Mei!'); // the same person goes on
+    TestBed.inject(SessionService).renew();
+    await answer(service.loadConfiguration());
+    expect(await storage.get('operator.draft')).toBeNull();
   });
 
   it('leaves the device to whoever has signed in there in another tab', async () => {

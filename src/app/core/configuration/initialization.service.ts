@@ -14,6 +14,7 @@ import {
 } from 'rxjs';
 import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
 import { SessionService } from '../auth/session.service';
+import { StorageService } from '../device/storage.service';
 import { MenuService } from '../navigation/menu.service';
 import { NavigationLinks } from '../navigation/navigation-links';
 import { environment } from '../settings/environment';
@@ -46,6 +47,7 @@ export class InitializationService {
   private readonly router = inject(Router);
   private readonly session = inject(SessionService);
   private readonly settingsService = inject(SettingsService);
+  private readonly storage = inject(StorageService);
   private readonly themeService = inject(ThemeService);
 
   private readonly configurationApplied = new BehaviorSubject(false);
@@ -193,7 +195,8 @@ export class InitializationService {
       return (client.isStandIn(loaded) && former) || loaded;
     };
 
-    if (!current) await settingsService.removeStoredConfiguration();
+    // A new sign-in may find what somebody has left who only closed the app.
+    if (!current && session) await this.storage.removeOperatorData();
     await ask(
       authService.getOSInformation().pipe(
         catchError(() => EMPTY),

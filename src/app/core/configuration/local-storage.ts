@@ -5,7 +5,7 @@ export enum LocalKey {
   BrandColor = 'brand-color',
   IsZunoPending = 'is-zuno-pending',
   IsZunoOnly = 'is-zuno-only',
-  AvailableOperators = 'available-operators',
+  AvailableOperators = 'operator.available-operators',
   LastOperatorType = 'last-operator-type',
 }
 

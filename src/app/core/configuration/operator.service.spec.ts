@@ -86,7 +86,7 @@ describe('OperatorService', () => {
         { title: 'C', default: true, primaryOrvelPavoColor: '#301E4A' },
         { title: 'B', default: false, imageUrl: '/b.svg' },
       ]);
-      expect(JSON.parse(localStorage.getItem('available-operators')!)).toHaveLength(3);
+      expect(JSON.parse(localStorage.getItem('operator.available-operators')!)).toHaveLength(3);
     });
 
     it('and takes the first when none is active', async () => {
@@ -123,7 +123,7 @@ describe('OperatorService', () => {
       const delivered = collect(service.getOperators());
       TestBed.inject(SessionService).renew();
       expect(delivered).toEqual([]);
-      expect(localStorage.getItem('available-operators')).toBeNull();
+      expect(localStorage.getItem('operator.available-operators')).toBeNull();
     });
   });
 

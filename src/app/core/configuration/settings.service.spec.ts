@@ -26,7 +26,7 @@ describe('SettingsService', () => {
     settings.setTheme(THEME, false);
     expect(await settings.checkAreAllConfigsAvailableAndApply()).toBe(false);
 
-    await storage.set('themeConfig', { ...THEME, logoUrl: '/logo.svg' });
+    await storage.set('operator.themeConfig', { ...THEME, logoUrl: '/logo.svg' });
     expect(settings.theme?.logoUrl).toBe('');
     expect(await settings.checkAreAllConfigsAvailableAndApply()).toBe(true);
     expect(settings.theme?.logoUrl).toBe('/logo.svg');
@@ -34,7 +34,7 @@ describe('SettingsService', () => {
 
   it('knows from the stored theme, before anything is loaded, that the operator has no colour', async () => {
     const { storage } = await startApp();
-    await storage.set('themeConfig', THEME);
+    await storage.set('operator.themeConfig', THEME);
     const shown: boolean[] = [];
     TestBed.inject(SettingsService).defaultThemeColorApplied$.subscribe((isShown) => shown.push(isShown));
     await vi.waitFor(() => expect(shown).toEqual([false, true]));
@@ -69,7 +69,7 @@ describe('SettingsService', () => {
   ])('answers $isValid for $products, pending: $isPending', async ({ products, isPending, isValid }) => {
     const { settings, storage } = await start();
     settings.setIsZunoPending(isPending);
-    if (products) await storage.set('orvelProducts', operatorProducts(products));
+    if (products) await storage.set('operator.orvelProducts', operatorProducts(products));
     expect(await settings.isValidOperator()).toBe(isValid);
   });
 
@@ -125,7 +125,7 @@ describe('SettingsService', () => {
     settings.setTheme(THEME);
     settings.setSettings([{ featureKey: 'groupChat', enabled: true }]);
     await settings.clearTheme();
-    expect(await storage.get('appFeatures')).toBeNull();
+    expect(await storage.get('operator.appFeatures')).toBeNull();
     await storage.set('feature-tab', 'Home');
 
     await settings.clearStorage();
@@ -144,7 +144,7 @@ describe('SettingsService', () => {
     settings.setIsZunoOnly(true);
     await storage.set('feature-tab', 'Home');
     await settings.clearStorage(false);
-    expect(await storage.get('orvelProducts')).toBeNull();
+    expect(await storage.get('operator.orvelProducts')).toBeNull();
     expect(localStorage.getItem('is-zuno-only')).toBeNull();
     expect(await settings.getFeatureTab()).toBe('Home');
   });

@@ -1,7 +1,7 @@
 import { Injectable, inject, signal, untracked } from '@angular/core';
 import { BehaviorSubject, Subject } from 'rxjs';
 import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
-import { StorageService } from '../device/storage.service';
+import { OPERATOR_DATA, StorageService } from '../device/storage.service';
 import { LearningSection } from '../navigation/learning-section';
 import { NotificationService } from '../notifications/notification.service';
 import { environment } from '../settings/environment';
@@ -26,13 +26,13 @@ interface OperatorConfiguration {
 
 /** Where the device keeps each part. */
 const CONFIGURATION_KEYS = {
-  theme: 'themeConfig',
-  settings: 'appFeatures',
-  customLabels: 'customLabels',
-  products: 'orvelProducts',
+  theme: `${OPERATOR_DATA}themeConfig`,
+  settings: `${OPERATOR_DATA}appFeatures`,
+  customLabels: `${OPERATOR_DATA}customLabels`,
+  products: `${OPERATOR_DATA}orvelProducts`,
 } as const;
 
-const RETRY_KEY = 'load-configuration-retry';
+const RETRY_KEY = `${OPERATOR_DATA}load-configuration-retry`;
 const FEATURE_TAB_KEY = 'feature-tab';
 
 /** What the login page shows of the last operator, so it outlives a sign-out. */
@@ -40,6 +40,14 @@ const REMEMBERED_KEYS = [
   LocalKey.LoginBackgroundDesktop,
   LocalKey.LoginBackgroundMobile,
   LocalKey.BrandColor,
+];
+
+/** What a switch of operator makes out of date, but a sign-in or the login page still needs. */
+const SWITCHED_KEYS = [
+  LocalKey.LoginBackgroundDesktop,
+  LocalKey.LoginBackgroundMobile,
+  LocalKey.IsZunoPending,
+  LocalKey.IsZunoOnly,
 ];
 
 /** The active operator's configuration: in memory for quick questions, on the device for the next start. */
@@ -211,24 +219,14 @@ export class SettingsService {
       localStorage.setItem(LocalKey.LoginBackgroundMobile, this.theme.loginBackgroundMobile);
       localStorage.setItem(LocalKey.BrandColor, JSON.stringify(this.theme.colors));
     }
-    await this.removeStoredConfiguration();
-  }
-
-  /** With what the home page has kept: it would be shown to the next user. */
-  async removeStoredConfiguration(): Promise<void> {
-    for (const key of [...Object.values(CONFIGURATION_KEYS), 'home-page']) await this.storage.remove(key);
+    await this.storage.removeOperatorData();
   }
 
   /** Empties the device, but for what the login page shows; or removes only what belongs to the operator. */
   async clearStorage(all = true): Promise<void> {
     if (!all) {
-      await Promise.all(
-        this.storage.clearableStorageKeys.map((key) => {
-          localStorage.removeItem(key);
-          return this.storage.remove(key);
-        }),
-      );
-      return;
+      for (const key of SWITCHED_KEYS) localStorage.removeItem(key);
+      return this.storage.removeOperatorData();
     }
     const bringBack = keepLocalValues(REMEMBERED_KEYS);
     localStorage.clear();

@@ -28,4 +28,12 @@ describe('StorageService', () => {
     expect(await storage.get('themeConfig')).toBeNull();
     expect({ ...localStorage }).toEqual({ 'is-zuno-only': 'true' });
   });
+
+  it('removes all that belongs to the operator, wherever it lies', async () => {
+    await storage.set('operator.themeConfig', {});
+    localStorage.setItem('operator.search', 'wine');
+    await storage.set('feature-tab', 'Home');
+    await storage.removeOperatorData();
+    expect(Object.values(localStorage)).toEqual(['"Home"']);
+  });
 });

@@ -2,6 +2,12 @@ import { Injectable } from '@angular/core';
 import type { PreferencesPlugin } from '@capacitor/preferences';
 import { hasPhoneShell } from './phone-shell';
 
+/**
+ * Begins the keys of all that belongs to an operator or to what the user does there. Whatever is kept under such a key,
+ * here or in the browser's own storage, is gone with the session.
+ */
+export const OPERATOR_DATA = 'operator.';
+
 /** What the package puts before a key in a browser, now and in its older versions. */
 const PREFIX = 'CapacitorStorage.';
 const OLD_PREFIX = '_cap_';
@@ -9,21 +15,6 @@ const OLD_PREFIX = '_cap_';
 /** Keeps values on the device between runs of the app, each as JSON text. */
 @Injectable({ providedIn: 'root' })
 export class StorageService {
-  /** What belongs to the operator's configuration. Some of it lies in the browser's local storage. */
-  readonly clearableStorageKeys = [
-    'themeConfig',
-    'customLabels',
-    'appFeatures',
-    'orvelProducts',
-    'load-configuration-retry',
-    'login-background-desktop',
-    'login-background-mobile',
-    'is-zuno-pending',
-    'is-zuno-only',
-    'available-operators',
-    'home-page',
-  ] as const;
-
   /** The stored value; null when there is none or it can't be read. */
   async get<T>(key: string): Promise<T | null> {
     const value = await keep(
@@ -50,6 +41,19 @@ export class StorageService {
     await keep(
       (store) => store.remove({ key }),
       () => localStorage.removeItem(PREFIX + key),
+    );
+  }
+
+  async removeOperatorData(): Promise<void> {
+    const isOperatorData = (key: string) =>
+      key.startsWith(OPERATOR_DATA) || key.startsWith(PREFIX + OPERATOR_DATA);
+    for (const key of Object.keys(localStorage).filter(isOperatorData)) localStorage.removeItem(key);
+    await keep(
+      async (store) => {
+        const { keys } = await store.keys();
+        for (const key of keys.filter(isOperatorData)) await store.remove({ key });
+      },
+      () => undefined,
     );
   }
 

@@ -1,4 +1,5 @@
 export * from '../configuration/testing/configuration';
 export * from './controls';
+export * from './server';
 export * from './settings';
 export * from './texts';

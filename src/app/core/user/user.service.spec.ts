@@ -1,11 +1,10 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { AuthMethod } from '../auth/auth.models';
 import { AuthService } from '../auth/auth.service';
 import { SettingsService } from '../configuration/settings.service';
-import { provideTexts, useSettings } from '../testing';
+import { provideServer, provideTexts, useSettings } from '../testing';
 import { UserInfo } from './user.models';
 import { UserService } from './user.service';
 
@@ -22,7 +21,7 @@ describe('UserService', () => {
   });
   beforeEach(() =>
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(), provideHttpClientTesting(), provideTexts()],
+      providers: [provideServer(), provideTexts()],
     }),
   );
 

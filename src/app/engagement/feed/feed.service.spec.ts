@@ -1,7 +1,5 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { provideTexts } from '@app/core/testing';
+import { answer, provideServer, provideTexts } from '@app/core/testing';
 import { Feed, HomeCarouselItem } from './feed.models';
 import { PostListItemReply } from './post-list-item.mapper';
 import { FeedService } from './feed.service';
@@ -17,14 +15,9 @@ const POST = {
 describe('FeedService', () => {
   beforeEach(() =>
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(), provideHttpClientTesting(), provideTexts()],
+      providers: [provideServer(), provideTexts()],
     }),
   );
-
-  const answer = (path: string, reply: object) =>
-    TestBed.inject(HttpTestingController)
-      .expectOne(({ url }) => url.endsWith(path))
-      .flush(reply);
 
   function loadFeed(...posts: Partial<PostListItemReply>[]): Feed {
     let feed: Feed | undefined;

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { AuthService, SessionService, StorageService, whenIdle } from '@app/core';
+import { AuthService, OPERATOR_DATA, SessionService, StorageService, whenIdle } from '@app/core';
 
-const STORAGE_KEY = 'home-page';
+const STORAGE_KEY = `${OPERATOR_DATA}home-page`;
 const WRITTEN_DATE = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/;
 
 /**

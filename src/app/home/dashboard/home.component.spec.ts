@@ -1,10 +1,9 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { AppEventType, EventNotifierService, InitializationService, SettingsService } from '@app/core';
-import { provideTexts } from '@app/core/testing';
+import { provideServer, provideTexts } from '@app/core/testing';
 import { SearchService } from '@app/company';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
@@ -26,8 +25,7 @@ describe('HomeComponent', () => {
   beforeEach(() => {
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(),
-        provideHttpClientTesting(),
+        provideServer(),
         provideRouter([{ path: 'home', component: HomeComponent }]),
         provideTexts(),
         { provide: InitializationService, useValue: { isConfigurationApplied$ } },

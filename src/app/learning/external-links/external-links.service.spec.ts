@@ -1,8 +1,7 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { SettingsService } from '@app/core';
-import { provideTexts } from '@app/core/testing';
+import { provideServer, provideTexts } from '@app/core/testing';
 import { Tile } from '@app/tiles';
 import { ExternalLinksService } from './external-links.service';
 
@@ -28,7 +27,7 @@ describe('ExternalLinksService', () => {
     { products: ['zuno', 'engagement'], down: LEARNING, links: 'failed' },
   ])('gives $links for $products with "$down" down', ({ products, down, links }) => {
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(), provideHttpClientTesting(), provideTexts()],
+      providers: [provideServer(), provideTexts()],
     });
     TestBed.inject(SettingsService).setSettings(
       ['zuno', 'engagement'].map((featureKey) => ({ featureKey, enabled: products.includes(featureKey) })),

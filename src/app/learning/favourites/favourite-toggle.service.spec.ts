@@ -1,9 +1,8 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { NotificationService, SessionService } from '@app/core';
-import { provideTexts } from '@app/core/testing';
+import { provideServer, provideTexts } from '@app/core/testing';
 import { FavouriteToggleService } from './favourite-toggle.service';
 
 describe('FavouriteToggleService', () => {
@@ -12,7 +11,7 @@ describe('FavouriteToggleService', () => {
 
   beforeEach(() => {
     TestBed.configureTestingModule({
-      providers: [provideTexts(), provideHttpClient(), provideHttpClientTesting()],
+      providers: [provideTexts(), provideServer()],
     });
   });
 

@@ -1,8 +1,7 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { provideTexts, useSettings } from '@app/core/testing';
+import { provideServer, provideTexts, useSettings } from '@app/core/testing';
 import { AboutComponent } from './about.component';
 
 describe('AboutComponent', () => {
@@ -14,7 +13,7 @@ describe('AboutComponent', () => {
     { reply: null, rows: 0 },
   ])('offers $rows legal texts for $reply', async ({ reply, rows }) => {
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(), provideHttpClientTesting(), provideRouter([]), provideTexts()],
+      providers: [provideServer(), provideRouter([]), provideTexts()],
     });
     const fixture = TestBed.createComponent(AboutComponent);
     await fixture.whenStable();

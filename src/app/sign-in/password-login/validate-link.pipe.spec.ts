@@ -1,6 +1,6 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { provideServer } from '@app/core/testing';
 import { ValidateLinkPipe } from './validate-link.pipe';
 
 const PICTURE = 'https://pictures.example/terrace.webp';
@@ -11,7 +11,7 @@ describe('ValidateLinkPipe', () => {
     { status: 404, isPhone: true, shown: '/assets/images/login/background-mobile.webp' },
     { status: 0, isPhone: false, shown: '/assets/images/login/background-desktop.webp' },
   ])('shows $shown when the picture’s host answers $status', ({ status, isPhone, shown }) => {
-    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+    TestBed.configureTestingModule({ providers: provideServer() });
     const addresses: string[] = [];
     TestBed.runInInjectionContext(() => new ValidateLinkPipe())
       .transform(PICTURE, isPhone)

@@ -1,7 +1,6 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { provideTexts, useSettings } from '@app/core/testing';
+import { provideServer, provideTexts, useSettings } from '@app/core/testing';
 import { Tile } from '@app/tiles';
 import { ComplianceService } from './compliance.service';
 
@@ -16,7 +15,7 @@ describe('ComplianceService', () => {
   /** The compliance tiles of the required list. */
   function getTiles(overview: object, procedureUpdates: object): Tile[] {
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(), provideHttpClientTesting(), provideTexts()],
+      providers: [provideServer(), provideTexts()],
     });
     const server = TestBed.inject(HttpTestingController);
     let tiles: Tile[] = [];

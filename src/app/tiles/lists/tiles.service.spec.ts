@@ -1,8 +1,7 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { I18nService, ProductsConfiguration, SettingsService } from '@app/core';
-import { operatorProducts, provideTexts, useSettings } from '@app/core/testing';
+import { operatorProducts, provideServer, provideTexts, useSettings } from '@app/core/testing';
 import { Tile } from '@app/tiles';
 import { Observable } from 'rxjs';
 import { TilesService } from './tiles.service';
@@ -27,7 +26,7 @@ describe('TilesService', () => {
   beforeEach(() => {
     vi.setSystemTime(new Date(2024, 4, 2, 10));
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(), provideHttpClientTesting(), provideTexts()],
+      providers: [provideServer(), provideTexts()],
     });
   });
 

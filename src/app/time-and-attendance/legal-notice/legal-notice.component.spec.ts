@@ -1,9 +1,8 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { InitializationService, NotificationService } from '@app/core';
-import { controlNamed, provideTexts, useSettings } from '@app/core/testing';
+import { controlNamed, provideServer, provideTexts, useSettings } from '@app/core/testing';
 import { firstValueFrom } from 'rxjs';
 import { KivUserDataService } from '../user-data/kiv-user-data.service';
 import { LegalNoticeComponent } from './legal-notice.component';
@@ -32,8 +31,7 @@ describe('LegalNoticeComponent', () => {
     steps.length = 0;
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(),
-        provideHttpClientTesting(),
+        provideServer(),
         provideTexts(),
         { provide: InitializationService, useValue: configuration },
       ],

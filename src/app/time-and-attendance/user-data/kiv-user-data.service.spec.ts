@@ -1,8 +1,7 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { ClientConfigurationService, NotificationService, SessionService, SettingsService } from '@app/core';
-import { provideTexts, useSettings } from '@app/core/testing';
+import { provideServer, provideTexts, useSettings } from '@app/core/testing';
 import { KivUserDataService } from './kiv-user-data.service';
 
 const USER_DATA_URL = 'https://kiv.test/v5/api/StaffInfo/UserData';
@@ -12,7 +11,7 @@ describe('KivUserDataService', () => {
 
   function setUp() {
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(), provideHttpClientTesting(), provideTexts()],
+      providers: [provideServer(), provideTexts()],
     });
     const staff = TestBed.inject(KivUserDataService);
     const server = TestBed.inject(HttpTestingController);

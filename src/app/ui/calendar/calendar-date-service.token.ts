@@ -5,6 +5,8 @@ export interface SelectedDateEntry {
   setSelectedDate(date: Date): void;
 }
 
+/** Elsewhere a calendar's day is its own affair. */
 export const CALENDAR_DATE_SERVICE_TOKEN = new InjectionToken<SelectedDateEntry>(
   'CALENDAR_DATE_SERVICE_TOKEN',
+  { factory: () => ({ setSelectedDate: () => undefined }) },
 );

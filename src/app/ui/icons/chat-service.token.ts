@@ -1,5 +1,5 @@
 import { InjectionToken } from '@angular/core';
-import { Observable } from 'rxjs';
+import { Observable, of } from 'rxjs';
 
 /** What the chat button needs of the chat. */
 export interface ChatEntry {
@@ -8,4 +8,7 @@ export interface ChatEntry {
   changeView(view: 'list'): void;
 }
 
-export const CHAT_SERVICE_TOKEN = new InjectionToken<ChatEntry>('CHAT_SERVICE_TOKEN');
+/** Without the chat nothing is ever unread. */
+export const CHAT_SERVICE_TOKEN = new InjectionToken<ChatEntry>('CHAT_SERVICE_TOKEN', {
+  factory: () => ({ chatsInitialized$: of(false), unreadCount$: of(0), changeView: () => undefined }),
+});

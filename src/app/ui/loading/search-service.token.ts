@@ -5,4 +5,7 @@ export interface SearchEntry {
   openSearch(): void;
 }
 
-export const SEARCH_SERVICE_TOKEN = new InjectionToken<SearchEntry>('SEARCH_SERVICE_TOKEN');
+/** Without the search the button does nothing. */
+export const SEARCH_SERVICE_TOKEN = new InjectionToken<SearchEntry>('SEARCH_SERVICE_TOKEN', {
+  factory: () => ({ openSearch: () => undefined }),
+});

@@ -1,5 +1,4 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
@@ -10,7 +9,7 @@ import {
   OperatorType,
   SettingsService,
 } from '@app/core';
-import { provideTexts, useSettings } from '@app/core/testing';
+import { provideServer, provideTexts, useSettings } from '@app/core/testing';
 import { FooterComponent } from './footer.component';
 
 const operators = ['Alameda', 'Brasa'].map(
@@ -25,8 +24,7 @@ describe('FooterComponent', () => {
   async function show(hasKivStaff = false) {
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(),
-        provideHttpClientTesting(),
+        provideServer(),
         provideRouter([]),
         provideTexts(),
         { provide: KIV_STAFF_SERVICE_TOKEN, useValue: {} },

@@ -1,8 +1,7 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { AuthMethod, AuthService } from '@app/core';
-import { controlNamed, provideTexts, useSettings } from '@app/core/testing';
+import { controlNamed, provideServer, provideTexts, useSettings } from '@app/core/testing';
 import { ProductSwitcherComponent } from './product-switcher.component';
 
 const application = (code: string, status = 'Enabled') => ({
@@ -18,7 +17,7 @@ describe('ProductSwitcherComponent', () => {
   async function show(method: AuthMethod | null, width = 1440) {
     vi.stubGlobal('innerWidth', width);
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(), provideHttpClientTesting(), provideTexts()],
+      providers: [provideServer(), provideTexts()],
     });
     TestBed.inject(AuthService).authMethod = method;
     const fixture = TestBed.createComponent(ProductSwitcherComponent);
