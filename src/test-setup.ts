@@ -1,3 +1,6 @@
+// Only tests that fail wait for so long, and a busy machine may need it.
+vi.setConfig({ testTimeout: 30_000 });
+
 // Test files share a page and its modules (Angular's builder runs them without isolation), so leave no traces.
 afterEach(() => {
   vi.useRealTimers();

@@ -1,5 +1,10 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
-import { InfiniteScrollComponent, LikeDislikeComponent, ShowMoreComponent } from '@app/widgets/components';
+import {
+  EmptyStateComponent,
+  InfiniteScrollComponent,
+  LikeDislikeComponent,
+  ShowMoreComponent,
+} from '@app/widgets/components';
 import { ExampleComponent } from '../example.component';
 
 const PAGE_SIZE = 2;
@@ -8,8 +13,20 @@ const REPLY_MS = 200;
 
 @Component({
   selector: 'gallery-lists',
-  imports: [ExampleComponent, InfiniteScrollComponent, LikeDislikeComponent, ShowMoreComponent],
+  imports: [
+    EmptyStateComponent,
+    ExampleComponent,
+    InfiniteScrollComponent,
+    LikeDislikeComponent,
+    ShowMoreComponent,
+  ],
   template: `
+    <gallery-example name="Nothing in a list">
+      <orvel-empty-state subtitle="common.empty.learning-body" action="menu.learning.explore" />
+    </gallery-example>
+    <gallery-example name="A list that could not be loaded">
+      <orvel-empty-state [hasFailed]="true" />
+    </gallery-example>
     <gallery-example name="Show more">
       <orvel-show-more />
       <orvel-show-more innerText="feed.show-more-comments" fontSize="text-label" [isLowercase]="true" />

@@ -1,11 +1,18 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
-import { AsideComponent, ButtonComponent } from '@app/ui/components';
-import { ContainerComponent } from '@app/widgets/components';
+import { AsideComponent, ButtonComponent, ViewHeaderComponent } from '@app/ui/components';
+import { ContainerComponent, PageComponent } from '@app/widgets/components';
 import { ExampleComponent } from '../example.component';
 
 @Component({
   selector: 'gallery-page-columns',
-  imports: [AsideComponent, ButtonComponent, ContainerComponent, ExampleComponent],
+  imports: [
+    AsideComponent,
+    ButtonComponent,
+    ContainerComponent,
+    ExampleComponent,
+    PageComponent,
+    ViewHeaderComponent,
+  ],
   template: `
     <gallery-example class="wide" name="Side column and main content">
       @for (size of sizes; track size) {
@@ -18,6 +25,16 @@ import { ExampleComponent } from '../example.component';
           <p sidebar>The side column: filters, a summary or the calendar. On a phone it stands above.</p>
           <p main>The main content.</p>
         </orvel-container>
+      </div>
+    </gallery-example>
+    <gallery-example class="wide" name="The frame of a page">
+      <div class="page">
+        <orvel-page>
+          <orvel-view-header title="menu.news" />
+          @for (paragraph of paragraphs; track $index) {
+            <p>{{ paragraph }}</p>
+          }
+        </orvel-page>
       </div>
     </gallery-example>
     <gallery-example name="Side panel of a goal">
@@ -70,6 +87,7 @@ import { ExampleComponent } from '../example.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export default class PageColumnsSection {
+  protected readonly paragraphs = Array<string>(8).fill('The header stays, and this scrolls below it.');
   protected readonly sizes = ['hidden', 'small', 'medium'] as const;
   protected readonly columnSize = signal<'hidden' | 'small' | 'medium'>('medium');
   protected readonly dueDate = new Date(2026, 9, 17);

@@ -58,7 +58,8 @@ export class SettingsService {
   private readonly notificationService = inject(NotificationService);
   private readonly storage = inject(StorageService);
 
-  private readonly configuration = signal<Partial<OperatorConfiguration>>({});
+  /** What follows from it is done again only when something has changed. */
+  private readonly configuration = signal<Partial<OperatorConfiguration>>({}, { equal: isSameRecord });
   private readonly defaultThemeColorApplied = new BehaviorSubject(false);
   private readonly loadConfigs = new Subject<void>();
   private recording = Promise.resolve();
@@ -309,3 +310,5 @@ export class SettingsService {
     await this.storage.set(RETRY_KEY, info);
   }
 }
+
+const isSameRecord = (one: object, other: object) => JSON.stringify(one) === JSON.stringify(other);

@@ -3,11 +3,12 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe, environment } from '@app/core';
 import { AboutModalType, AboutService } from '@app/time-and-attendance';
 import { OrvelIconComponent, ViewHeaderComponent } from '@app/ui/components';
+import { PageComponent } from '@app/widgets/components';
 
 /** Which app this is, and the legal texts of the time-and-attendance product. */
 @Component({
   selector: 'orvel-about',
-  imports: [I18nPipe, OrvelIconComponent, ViewHeaderComponent],
+  imports: [I18nPipe, OrvelIconComponent, PageComponent, ViewHeaderComponent],
   templateUrl: './about.component.html',
   styleUrl: './about.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -21,7 +21,6 @@ import {
   GtmService,
   I18nPipe,
   I18nService,
-  NavigationLinks,
   NotificationService,
   PushNotificationService,
   SettingsService,
@@ -32,13 +31,13 @@ import { LearningItemService } from '@app/learning';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { ModalRef, OrvelModalService } from '@app/ui';
 import { DrawerComponent } from '@app/ui/components';
-import { PlaceholderPageComponent } from '@app/widgets/components';
+import { EmptyStateComponent } from '@app/widgets/components';
 import { NoConnectionErrorModalComponent } from './no-connection-error-modal.component';
 
 /** What any page may open over itself while somebody is signed in. */
 @Component({
   selector: 'orvel-panels',
-  imports: [DrawerComponent, I18nPipe, PlaceholderPageComponent],
+  imports: [DrawerComponent, EmptyStateComponent, I18nPipe],
   templateUrl: './panels.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -53,8 +52,6 @@ export class PanelsComponent {
   protected readonly searchService = inject(SearchService);
   private readonly settingsService = inject(SettingsService);
   private readonly shiftProposalDrawerService = inject(ShiftProposalDrawerService);
-
-  protected readonly NavigationLinks = NavigationLinks;
 
   readonly userInfo = input<UserInfo | null>();
   /** Why the user could not be loaded. */

@@ -9,14 +9,21 @@ import {
   NotificationService,
 } from '@app/core';
 import { ButtonComponent, OrvelSpinnerComponent } from '@app/ui/components';
-import { CheckboxComponent } from '@app/widgets/components';
+import { CheckboxComponent, PageComponent } from '@app/widgets/components';
 import { AboutModalType } from './about-modal-type';
 import { AboutService } from './about.service';
 
 /** The operator's products open once the user has answered here. */
 @Component({
   selector: 'orvel-legal-notice',
-  imports: [ButtonComponent, CheckboxComponent, I18nPipe, OrvelSpinnerComponent, ReactiveFormsModule],
+  imports: [
+    ButtonComponent,
+    CheckboxComponent,
+    I18nPipe,
+    OrvelSpinnerComponent,
+    PageComponent,
+    ReactiveFormsModule,
+  ],
   templateUrl: './legal-notice.component.html',
   styleUrl: './legal-notice.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

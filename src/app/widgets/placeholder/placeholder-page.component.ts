@@ -1,39 +1,30 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { map } from 'rxjs';
-import { I18nPipe, NavigationLink, NavigationLinks } from '@app/core';
-import { OrvelIconComponent } from '@app/ui/components';
+import { NavigationLink, NavigationLinks } from '@app/core';
+import { ViewHeaderComponent } from '@app/ui/components';
+import { EmptyStateComponent } from '../lists/empty-state.component';
+import { PageComponent } from '../page/page.component';
 
-/** Stands where a screen will be, with just enough to see which one. */
+/** Stands where a screen will be. */
 @Component({
   selector: 'orvel-placeholder-page',
-  imports: [I18nPipe, OrvelIconComponent],
+  imports: [EmptyStateComponent, PageComponent, ViewHeaderComponent],
   template: `
-    @if (place(); as place) {
-      <orvel-icon [icon]="place.icon ?? 'home'" />
-      <h1>{{ place.name ?? '' | i18n }}</h1>
-    }
-  `,
-  styles: `
-    :host {
-      display: grid;
-      place-content: center;
-      justify-items: center;
-      gap: var(--orvel-space-12);
-      min-height: 100%;
-      padding: var(--orvel-space-24);
-      text-align: center;
-      --orvel-icon-color: var(--orvel-color-brand-text);
-      --orvel-icon-font-size: 4rem;
-    }
+    <orvel-page>
+      <orvel-view-header [title]="place()?.name" />
+      <orvel-empty-state
+        imageUrl="/assets/images/shared/empty-state/empty-state-learning.png"
+        subtitle="career.empty.subtitle"
+        action="menu.home"
+        (onAction)="openHomePage()"
+      />
+    </orvel-page>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PlaceholderPageComponent {
-  /** What stands here, when it is not the page that is open. */
-  readonly link = input<NavigationLink>();
-
   private readonly route = inject(ActivatedRoute);
   private readonly router = inject(Router);
 
@@ -42,6 +33,10 @@ export class PlaceholderPageComponent {
   protected readonly place = computed(() => {
     const places: NavigationLink[] = Object.values(NavigationLinks);
     const breadcrumbs: NavigationLink[] | undefined = this.data()?.['breadcrumbs'];
-    return this.link() ?? places.find(({ link }) => link === this.address()) ?? breadcrumbs?.at(-1);
+    return places.find(({ link }) => link === this.address()) ?? breadcrumbs?.at(-1);
   });
+
+  protected openHomePage(): void {
+    void this.router.navigateByUrl(NavigationLinks.Home.link);
+  }
 }

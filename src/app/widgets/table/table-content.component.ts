@@ -1,12 +1,13 @@
 import { AsyncPipe, NgComponentOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, Type, input } from '@angular/core';
 import { Observable } from 'rxjs';
+import { EmptyStateComponent } from '../lists/empty-state.component';
 import { rowsOfPage } from './paging';
 import { TableEmptyState, TablePagination } from './table.models';
 
 @Component({
   selector: 'orvel-table-content',
-  imports: [AsyncPipe, NgComponentOutlet],
+  imports: [AsyncPipe, EmptyStateComponent, NgComponentOutlet],
   template: `
     @let rows = (data$() | async) ?? [];
     @let pagination = pagination$() | async;
@@ -17,15 +18,11 @@ import { TableEmptyState, TablePagination } from './table.models';
     @if (!rows.length && emptyState) {
       <div class="empty" role="row">
         <div role="cell">
-          <img
-            width="120"
-            height="120"
-            fetchpriority="high"
-            [src]="emptyState.imageUrl"
-            [alt]="emptyState.title"
+          <orvel-empty-state
+            [imageUrl]="emptyState.imageUrl"
+            [title]="emptyState.title"
+            [subtitle]="emptyState.subTitle"
           />
-          <p class="title">{{ emptyState.title }}</p>
-          <p>{{ emptyState.subTitle }}</p>
         </div>
       </div>
     }

@@ -1,0 +1,75 @@
+import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { I18nPipe } from '@app/core';
+import { ButtonComponent } from '@app/ui/components';
+
+const PICTURES = '/assets/images/shared/empty-state/';
+
+/** Stands where a list would: there is nothing in it, or it couldn't be loaded. Its texts are translation keys. */
+@Component({
+  selector: 'orvel-empty-state',
+  imports: [ButtonComponent, I18nPipe],
+  template: `
+    @let content = shown();
+    <img alt="" width="132" height="132" [src]="content.imageUrl" />
+    <h2>{{ content.title | i18n }}</h2>
+    @if (content.subtitle; as subtitle) {
+      <p>{{ subtitle | i18n }}</p>
+    }
+    @if (content.action; as action) {
+      <orvel-button size="medium" (click)="act()">{{ action | i18n }}</orvel-button>
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      justify-items: center;
+      gap: var(--orvel-space-8);
+      padding: var(--orvel-space-32) var(--orvel-space-24);
+      text-align: center;
+    }
+
+    img {
+      margin-bottom: var(--orvel-space-16);
+      object-fit: contain;
+    }
+
+    p {
+      max-width: 40ch;
+      color: var(--orvel-text-color-secondary);
+      font: var(--orvel-text-reading);
+      text-wrap: pretty;
+    }
+
+    orvel-button {
+      margin-top: var(--orvel-space-16);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class EmptyStateComponent {
+  readonly imageUrl = input(`${PICTURES}empty-state-explore.png`);
+  readonly title = input('common.empty.title');
+  readonly subtitle = input('');
+  readonly action = input('');
+  readonly onAction = output();
+
+  /** Says so instead of the texts above, and offers to try again. */
+  readonly hasFailed = input(false);
+  readonly onRetry = output();
+
+  protected readonly shown = computed(() =>
+    this.hasFailed()
+      ? {
+          imageUrl: `${PICTURES}empty-state-retry.svg`,
+          title: 'common.error',
+          subtitle: '',
+          action: 'common.try-again',
+        }
+      : { imageUrl: this.imageUrl(), title: this.title(), subtitle: this.subtitle(), action: this.action() },
+  );
+
+  protected act(): void {
+    if (this.hasFailed()) this.onRetry.emit();
+    else this.onAction.emit();
+  }
+}
