@@ -77,3 +77,17 @@ test('a date is chosen by keyboard, and the field gets the focus back', async ({
   await expect(field).toBeFocused();
   await expect(field).toHaveValue('2026/10/15');
 });
+
+test('Escape closes a calendar before the next key, which opens it again', async ({ page }) => {
+  const field = page.getByRole('combobox', { name: 'From date' });
+  const day = page.getByRole('dialog', { name: 'From date' }).getByRole('option', { selected: true });
+  const date = await field.inputValue();
+  await field.press('Enter');
+  await expect(day).toBeFocused();
+  await page.evaluate(() => {
+    for (const key of ['Escape', 'Enter'])
+      document.activeElement!.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }));
+  });
+  await expect(day).toBeFocused();
+  await expect(field).toHaveValue(date);
+});

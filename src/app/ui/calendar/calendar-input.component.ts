@@ -3,6 +3,7 @@ import { CdkConnectedOverlay, ConnectedPosition } from '@angular/cdk/overlay';
 import { formatDate } from '@angular/common';
 import {
   ChangeDetectionStrategy,
+  ChangeDetectorRef,
   Component,
   ElementRef,
   computed,
@@ -51,6 +52,7 @@ export class CalendarInputComponent implements ControlValueAccessor {
   readonly showError = input(false);
 
   protected readonly control = inject(BoundControlDirective);
+  private readonly changeDetector = inject(ChangeDetectorRef);
   private readonly language = inject(I18nService).getCurrentCulture();
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
 
@@ -72,6 +74,13 @@ export class CalendarInputComponent implements ControlValueAccessor {
 
   markAsTouched(): void {
     this.reportTouch();
+  }
+
+  protected closeOnEscape(event: KeyboardEvent): void {
+    if (event.key !== 'Escape') return;
+    event.preventDefault(); // what lies below stays open
+    this.isOpen.set(false);
+    this.changeDetector.detectChanges(); // the next key must not pick a day any more
   }
 
   protected pick(day: Date): void {

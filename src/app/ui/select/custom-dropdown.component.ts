@@ -20,8 +20,9 @@ const POSITIONS: ConnectedPosition[] = [
       [cdkConnectedOverlayPositions]="positions"
       [cdkConnectedOverlayWidth]="width()"
       [cdkConnectedOverlayUsePopover]="null"
+      [cdkConnectedOverlayDisableClose]="true"
       (backdropClick)="hide()"
-      (detach)="followEscape()"
+      (overlayKeydown)="hideOnEscape($event)"
     >
       <ng-content />
     </ng-template>
@@ -53,8 +54,10 @@ export class CustomDropdownComponent {
     this.width.set(this.reference().offsetWidth);
   }
 
-  /** The overlay closes itself on Escape. */
-  protected followEscape(): void {
-    if (this.showing()) this.hide();
+  /** An overlay that closes itself stays away when the next key opens it before Angular has looked. */
+  protected hideOnEscape(event: KeyboardEvent): void {
+    if (event.key !== 'Escape') return;
+    event.preventDefault(); // what lies below stays open
+    this.hide();
   }
 }

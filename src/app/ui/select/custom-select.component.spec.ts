@@ -77,4 +77,13 @@ describe('CustomSelectComponent', () => {
       expect(select.field.value).toBe(text);
     },
   );
+
+  it('opens again for a key that follows Escape at once', async () => {
+    const { field, open } = await render(1);
+    await open();
+    for (const [key, keyCode] of Object.entries({ Escape: 27, ArrowDown: 40 }))
+      field.dispatchEvent(new KeyboardEvent('keydown', { key, keyCode, bubbles: true }));
+    await vi.advanceTimersByTimeAsync(50);
+    expect(document.querySelector('[role=listbox]')).not.toBeNull();
+  });
 });
