@@ -171,6 +171,21 @@ describe('InitializationService', () => {
       expect(service.awaitsLegalNotice()).toBe(false);
     });
 
+    it('takes the answer of a user who is quicker than the services, for one load only', async () => {
+      staffRecord = { legalWarning: false };
+      await start();
+      const run = answer(service.loadConfiguration(), products);
+      service.continueConfig(true);
+      await run;
+      expect(settings.products?.kivEnabled).toBe(true);
+
+      const nextRun = answer(service.loadConfiguration(), products);
+      await vi.waitUntil(service.awaitsLegalNotice);
+      service.continueConfig(false);
+      await nextRun;
+      expect(settings.products?.kivEnabled).toBe(false);
+    });
+
     it('does without the product when there is no staff record, and asks again at the next start', async () => {
       staffRecord = null;
       await start();

@@ -4,7 +4,7 @@ import {
   BehaviorSubject,
   EMPTY,
   Observable,
-  Subject,
+  ReplaySubject,
   Subscription,
   catchError,
   defaultIfEmpty,
@@ -51,7 +51,8 @@ export class InitializationService {
   private readonly themeService = inject(ThemeService);
 
   private readonly configurationApplied = new BehaviorSubject(false);
-  private readonly kivLegalNotice = new Subject<boolean>();
+  /** The user may answer while the configuration is still on its way to the question. */
+  private kivLegalNotice = new ReplaySubject<boolean>(1);
   private run?: { session: number; end: Promise<void> };
   private retryTimer?: ReturnType<typeof setTimeout>;
   private retryWatch?: Subscription;
@@ -160,6 +161,7 @@ export class InitializationService {
     const { hasSettingsErrorOccured } = this.clientConfigurationService;
     const isOver = () => session !== this.session.number;
     hasSettingsErrorOccured.next(false);
+    this.kivLegalNotice = new ReplaySubject(1); // no answer holds for two loads
     try {
       if (!this.authService.hasToken || !(await this.authService.ownsDevice())) return;
       const { products, theme, settings, labels, isWhole } = await this.fetchConfiguration(session);
