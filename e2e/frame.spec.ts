@@ -28,11 +28,12 @@ test('a phone stays covered until the page of a usable operator starts anew', as
   await submitPassword(page, LUCIA);
   await page.getByRole('button', { name: 'Casa Alameda Hotels' }).click();
   await platform.restore();
-  await platform.delay(ACCESS_CODE, 1500);
+  await platform.hold(ACCESS_CODE);
   const codes = (await platform.calls(ACCESS_CODE)).length;
   await page.getByRole('option', { name: 'Alameda Academy' }).click();
   await expect.poll(async () => (await platform.calls(ACCESS_CODE)).length).toBeGreaterThan(codes);
-  expect(await page.getByRole('heading', { name: 'Applying operator configuration' }).isVisible()).toBe(true);
+  await expect(page.getByRole('heading', { name: 'Applying operator configuration' })).toBeVisible();
+  await platform.release();
   await expectSignedIn(page);
 });
 
@@ -44,8 +45,10 @@ test('without a connection the user tries again or leaves', async ({ page, platf
   await expect(dialog).toBeVisible();
   await page.mouse.click(5, 5);
   expect(await findBarriers(page)).toEqual([]);
+  await platform.drop(USER, { held: true });
   await dialog.getByRole('button', { name: 'Try again' }).click();
   await expect(dialog).toBeHidden();
+  await platform.release();
   await expect(dialog).toBeVisible();
 
   await platform.restore();

@@ -67,9 +67,10 @@ test.describe('when services fail', () => {
     await page.waitForFunction(() =>
       localStorage.getItem('CapacitorStorage.operator.home-page')?.includes('feedItemType'),
     );
-    await platform.fail('/services/engagement/v1/eng/rooms/default/posts', { delayMs: 2000 });
+    await platform.fail('/services/engagement/v1/eng/rooms/default/posts', { held: true });
     await page.reload();
     await expect(tilesOf(page, 'Feed').first()).toBeVisible();
+    await platform.release();
     await expect(carousel(page, 'Feed')).toHaveCount(0);
   });
 });

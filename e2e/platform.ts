@@ -42,6 +42,16 @@ export class Platform {
     return this.disturb({ calls, delayMs, ...options });
   }
 
+  /** Keeps answers back until `release`, so that no slow machine can miss what is to be seen meanwhile. */
+  hold(calls: string) {
+    return this.disturb({ calls, held: true });
+  }
+
+  /** Lets all calls go on that were `held`, by `hold` or as an option of the others. */
+  async release() {
+    await this.control('POST', '/release');
+  }
+
   /** Ends every disturbance. */
   async restore() {
     await this.control('DELETE', '/disturbances');

@@ -1,12 +1,14 @@
+import { readFileSync, readdirSync } from 'node:fs';
 import { expect, test } from './platform.ts';
 import { signIn } from './sign-in.ts';
 
 test('tiles whose code was lost on its way say so, and a new attempt brings them', async ({ page }) => {
-  await page.route('**/chunk-*.js', async (route) => {
-    const response = await route.fetch();
-    const isLost = (await response.text()).includes('orvel-tile-news');
-    await (isLost ? route.abort() : route.fulfill({ response }));
-  });
+  const scripts = readdirSync('dist/app').filter((name) => name.endsWith('.js'));
+  const lost = scripts.filter((name) => readFileSync(`dist/app/${name}`, 'utf8').includes('orvel-tile-news'));
+  await page.route(
+    ({ pathname }) => lost.includes(pathname.slice(1)),
+    (route) => route.abort(),
+  );
   await signIn(page);
   const tile = page.locator('orvel-tile-wrapper').first();
   await expect(tile).toContainText('An error has occurred');
@@ -23,9 +25,10 @@ test('a bookmark takes back what could not be saved, and never opens the item', 
   await signIn(page);
   const tile = page.locator('orvel-tile-wrapper').filter({ hasText: 'Latte art' }).first();
   const bookmark = tile.getByRole('button', { name: 'Favourites' });
-  await platform.fail('/services/learning/v1/lxp/favourites/*', { delayMs: 300 });
+  await platform.fail('/services/learning/v1/lxp/favourites/*', { held: true });
   await bookmark.press('Enter');
   await expect(bookmark).toHaveAttribute('aria-pressed', 'true');
+  await platform.release();
   await expect(bookmark).toHaveAttribute('aria-pressed', 'false');
   await expect(page.getByText('An error has occurred')).toBeVisible();
   await expect(page).toHaveURL('/home');

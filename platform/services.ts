@@ -35,6 +35,7 @@ export const services: FastifyPluginAsync = async (server) => {
     const disturbance = world.traffic.meet({ method, path, query, headers, body });
     if (!disturbance) return;
     if (disturbance.delayMs) await setTimeout(disturbance.delayMs);
+    if (disturbance.held) await world.traffic.hold();
     if (disturbance.drop) {
       reply.hijack();
       // A browser sends a request again when the connection ends before the answer has begun.

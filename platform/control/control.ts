@@ -19,6 +19,7 @@ export const control: FastifyPluginAsync = async (server) => {
   server.get('/unknown-calls', ({ world }) => world.traffic.unknownCalls);
 
   server.post<{ Body: Disturbance }>('/disturbances', async ({ body, world }) => world.traffic.disturb(body));
+  server.post('/release', async ({ world }) => world.traffic.release());
   server.delete('/disturbances', async ({ world }) => world.traffic.clearDisturbances());
   server.post<{ Body: Feature[] }>('/withdrawn-features', async ({ body, world }) => {
     const operators = world.data.people.filter(isUser).flatMap(({ account }) => account.operators);

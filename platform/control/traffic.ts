@@ -16,6 +16,8 @@ export interface Disturbance {
   /** How many calls it meets; left out, all until it is cleared. */
   times?: number;
   delayMs?: number;
+  /** Waits until `release`. */
+  held?: boolean;
   /** Answers with this status and body. */
   status?: number;
   body?: unknown;
@@ -34,6 +36,7 @@ function isMeant(calls: string, { method, path }: Call): boolean {
 export class Traffic {
   private readonly calls: Call[] = [];
   private disturbances: Disturbance[] = [];
+  private readonly waiting: (() => void)[] = [];
   readonly unknownCalls: string[] = [];
 
   /** Notes a call and says what is to disturb it. */
@@ -54,7 +57,18 @@ export class Traffic {
   }
 
   clearDisturbances(): void {
+    this.release();
     this.disturbances = [];
+  }
+
+  hold(): Promise<void> {
+    return new Promise((resolve) => this.waiting.push(resolve));
+  }
+
+  /** Lets held calls go on, those too that are still on their way. */
+  release(): void {
+    for (const disturbance of this.disturbances) disturbance.held = false;
+    for (const goOn of this.waiting.splice(0)) goOn();
   }
 
   callsTo(calls: string): Call[] {
