@@ -100,14 +100,10 @@ export const test = base.extend<{ platform: Platform; reportsErrors: boolean }>(
         (route) => route.fulfill({ contentType: 'text/javascript', body: '' }),
       );
       const errors: string[] = [];
-      // Angular hides uncaught errors from the browser's own report, so the page tells them itself.
-      await context.addInitScript(() => {
-        // Without an error it is only a remark of the browser's about layout.
-        addEventListener('error', ({ error }) => error && console.error('Uncaught', error));
-        addEventListener('unhandledrejection', ({ reason }) => console.error('Uncaught', reason));
-      });
+      // Once the app has started, its error handler takes them from the browser.
+      context.on('weberror', (error) => errors.push(error.error().message));
       context.on('console', (message) => {
-        if (/^(Uncaught|ERROR) /.test(message.text())) errors.push(message.text());
+        if (message.text().startsWith('ERROR ')) errors.push(message.text());
       });
 
       const platform = new Platform(world);

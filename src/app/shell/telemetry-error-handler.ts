@@ -1,5 +1,5 @@
 import { ErrorHandler, Injectable, inject } from '@angular/core';
-import { TelemetryService, environment } from '@app/core';
+import { SessionOverError, TelemetryService, environment } from '@app/core';
 
 /** Reports what nobody has caught. */
 @Injectable()
@@ -7,6 +7,7 @@ export class TelemetryErrorHandler implements ErrorHandler {
   private readonly telemetry = inject(TelemetryService);
 
   handleError(error: unknown): void {
+    if (error instanceof SessionOverError) return;
     this.telemetry.trackException(error);
     if (!environment.production) console.error('ERROR', error);
   }

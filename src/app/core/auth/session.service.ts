@@ -1,6 +1,9 @@
 import { Injectable } from '@angular/core';
 import { BehaviorSubject, Observable, filter, map, skip } from 'rxjs';
 
+/** What an answer becomes that was asked for in a session that is over. Nobody needs to hear of it. */
+export class SessionOverError extends Error {}
+
 /**
  * One person's work for one operator. Signing in, signing out and switching operator begin a new session.
  * Whatever an earlier session still has under way is void: it must store, show and answer nothing.

@@ -15,7 +15,7 @@ import { I18nService } from '../../translation/i18n.service';
 import { AUTH_SERVICE_TOKEN } from '../auth.service';
 import { LogoutService } from '../logout.service';
 import { SECURED_REQUEST } from '../oidc/oidc-bearer.interceptor';
-import { SessionService } from '../session.service';
+import { SessionOverError, SessionService } from '../session.service';
 import { ANSWER_TIMEOUT_MS } from '../zuno-authentication.service';
 
 /** Set to true on a POST that changes nothing, so that it may be sent again when no answer came. */
@@ -23,8 +23,6 @@ export const READING_REQUEST = new HttpContextToken(() => false);
 
 /** Sent twice, these leave the same behind as sent once. */
 const REPEATABLE_METHODS = ['GET', 'HEAD', 'PUT', 'DELETE'];
-
-const SESSION_OVER = 'This was asked for in a session that is over.';
 
 type Reply = Observable<HttpEvent<unknown>>;
 
@@ -49,7 +47,7 @@ export class AuthInterceptor implements HttpInterceptor {
       next.handle(authorized).pipe(
         tap(() => {
           // A switch of operator must not lose a renewed token. After a sign-out its service drops it.
-          if (isOver() && !isRequestWithoutToken(request)) throw new Error(SESSION_OVER);
+          if (isOver() && !isRequestWithoutToken(request)) throw new SessionOverError();
         }),
       );
     const resend = () => send(this.addToken(request));
@@ -91,7 +89,7 @@ export class AuthInterceptor implements HttpInterceptor {
         return throwError(() => failure);
       }),
       switchMap((isRenewed) => {
-        if (isOver()) throw new Error(SESSION_OVER);
+        if (isOver()) throw new SessionOverError();
         return isRenewed ? resend() : this.refuse('auth.credentials-expired');
       }),
     );
