@@ -8,6 +8,10 @@ const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.mi
 /** What keeps people from using a part of the page. The page shell's viewport is given, so it doesn't count. */
 export async function findBarriers(page: Page, part = 'body'): Promise<unknown[]> {
   await page.evaluate(axe);
+  // On its way to another colour, a text may be too pale for a moment.
+  await page.evaluate(() => {
+    for (const change of document.getAnimations()) if (change instanceof CSSTransition) change.finish();
+  });
   const run = `axe.run('${part}', { resultTypes: ['violations'], rules: { 'meta-viewport': { enabled: false } } })`;
   const { violations } = await page.evaluate<AxeResults>(run);
   return violations

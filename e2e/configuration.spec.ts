@@ -4,11 +4,10 @@ import { LUCIA, MARCO, signIn, submitPassword } from './sign-in.ts';
 const LEARNING = '/services/learning';
 
 test('takes on the operator’s words, and asks for them once', async ({ page, platform }) => {
-  await signIn(page, MARCO);
-  for (let visits = 0; visits < 2; visits++) {
-    await page.goto('/document-library/noticeboard');
-    await expect(page.getByRole('heading', { name: 'Staff notices' })).toBeVisible();
-  }
+  await signIn(page, MARCO, '/document-library/noticeboard');
+  await expect(page.getByRole('heading', { name: 'Staff notices' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Staff notices' })).toBeVisible();
   expect(await platform.calls(`${LEARNING}/v1/lxp/settings`)).toHaveLength(1);
   expect(await platform.calls(`${LEARNING}/v2/branding`)).toHaveLength(1);
 });

@@ -112,6 +112,7 @@ test('whatever was done to the picture can be taken back', async ({ page }) => {
 test('two fingers zoom, and the one that stays moves nothing', async ({ page }) => {
   await openCropper(page, await photograph(page, 1000, 800));
   const canvas = page.getByRole('dialog').locator('canvas');
+  await canvas.hover(); // waits until the dialog has come to rest
   const { x, y } = (await canvas.boundingBox())!;
   const pointer = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', fingers: Record<number, number> = {}) =>

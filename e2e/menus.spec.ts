@@ -7,6 +7,7 @@ test('the side menu leads through the app and out of it by keyboard', async ({ p
   const learning = page.getByRole('button', { name: 'Learning' });
   await learning.press('Enter');
   await expect(learning).toHaveAttribute('aria-expanded', 'true');
+  await expect(page.locator('orvel-tile-wrapper').first()).toBeVisible(); // an empty page takes no focus
   expect(await findBarriers(page)).toEqual([]);
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
@@ -33,6 +34,11 @@ test('the side menu opens for the keyboard, but not when the user comes back to 
   await expect.poll(width).toBe(280);
 });
 
+test('the menus come even if the browser is never idle', async ({ page }) => {
+  await page.addInitScript(() => (globalThis.requestIdleCallback = () => 0));
+  await signIn(page);
+});
+
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 360, height: 740 } });
 
@@ -43,6 +49,7 @@ test.describe('on a phone', () => {
 
   test('the "more" panel leads through the app and out of it', async ({ page }) => {
     await page.getByRole('button', { name: 'Learning' }).click();
+    await expect(page.locator('orvel-tile-wrapper').first()).toBeAttached();
     expect(await findBarriers(page)).toEqual([]);
     await page.getByRole('link', { name: 'Collections' }).click();
     await expect(page).toHaveURL('/learning/collections');
@@ -62,10 +69,11 @@ test.describe('on a phone', () => {
     await expect(page.getByRole('listbox')).toBeVisible();
     await page.keyboard.press('Escape');
     await expect(page.getByRole('listbox')).toHaveCount(0);
-    await expect(page.getByRole('button', { name: 'Log out' })).toBeVisible();
+    const more = page.getByRole('button', { name: 'More', exact: true });
+    await expect(more).toHaveAttribute('aria-expanded', 'true');
     await page.keyboard.press('Escape');
     await expect(page.getByRole('button', { name: 'Log out' })).toBeHidden();
-    await expect(page.getByRole('button', { name: 'More', exact: true })).toBeFocused();
+    await expect(more).toBeFocused();
   });
 
   test('nothing covers the legal notice of another operator', async ({ page, platform }) => {

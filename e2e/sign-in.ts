@@ -26,8 +26,9 @@ export async function signOut(page: Page) {
   await newPage;
 }
 
-export async function signIn(page: Page, email = MARCO) {
-  await page.goto('/login');
+/** Name the page that the test is about: opening the home page first takes more than twice the time. */
+export async function signIn(page: Page, email = MARCO, address = '/login') {
+  await page.goto(address);
   await submitPassword(page, email);
   await expectSignedIn(page);
 }

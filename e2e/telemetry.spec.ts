@@ -10,7 +10,7 @@ test('telemetry hears of pages, requests and errors, but of nothing that follows
     return route.fulfill({ json: {} });
   });
   // The build under test has no key for it.
-  await page.route('/*.js', async (route) => {
+  await page.route('/main-*.js', async (route) => {
     const script = await (await fetch(route.request().url())).text();
     const body = script.replace(/(applicationInsightsInstrumentationKey):(""|``)/, '$1:"test"');
     await route.fulfill({ contentType: 'text/javascript', body });
@@ -19,9 +19,11 @@ test('telemetry hears of pages, requests and errors, but of nothing that follows
   await expect.poll(() => page.evaluate(() => document.cookie)).toContain('ai_session');
   await page.evaluate(async () => {
     await fetch('/site.webmanifest?place=secret');
+    const isThrown = new Promise((resolve) => addEventListener('error', resolve));
     setTimeout(() => {
       throw new Error('No answer from https://shifts.example/clock-in?place=secret');
     });
+    await isThrown;
   });
   await page.goto('/login?returnUrl=secret'); // sends what has gathered
   await expect.poll(() => reports).toContain('"PageviewData"');
