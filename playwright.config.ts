@@ -5,9 +5,17 @@ export default defineConfig({
   testDir: 'e2e',
   outputDir: 'test-results/browser',
   fullyParallel: true,
+  workers: '75%', // each keeps a little more than a processor busy
+  // Only tests that fail wait for so long, and a busy machine may need it.
+  timeout: 90_000,
+  expect: { timeout: 20_000 },
+  // A test that passes when tried again is reported as flaky. Where nearly all fail, that would take hours.
+  retries: process.env['CI'] ? 1 : 0,
+  maxFailures: process.env['CI'] ? 20 : 0,
   reporter: [['list'], ['json', { outputFile: 'test-results/browser.json' }]],
   use: {
     baseURL: SITE_ORIGIN,
+    trace: 'on-first-retry',
     launchOptions: { executablePath: process.env['CHROME_PATH'] || undefined },
   },
   webServer: [

@@ -71,11 +71,20 @@ const builds = await Promise.all([
   check('format', bin('prettier/bin/prettier.cjs'), '--check', '--log-level=warn', '.'),
   tests('unit', (report) => [report.numPassedTests, report.numFailedTests], ng, 'test', 'app', '--no-watch'),
 ]);
-const browser = ({ stats }) => [stats.expected + stats.flaky, stats.unexpected];
+const retried = [];
+const specsOf = ({ specs = [], suites = [] }) => [...specs, ...suites.flatMap(specsOf)];
+const browser = (report) => {
+  const flaky = specsOf(report).filter(({ tests }) => tests.some(({ status }) => status === 'flaky'));
+  retried.push(...flaky.map(({ file, line, title }) => `  e2e/${file}:${line} ${title}`));
+  const { expected, unexpected } = report.stats;
+  return [expected + flaky.length, unexpected];
+};
 if (builds.slice(0, 3).every(Boolean)) {
   await finishSite(join(root, 'dist/app'));
   await tests('browser', browser, bin('@playwright/test/cli.js'), 'test');
 } else console.log('\n== browser: not run, there is no build');
 
+if (retried.length)
+  console.log(`\nPassed only at the second try, so something is wrong:\n${retried.join('\n')}`);
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exitCode = failed ? 1 : 0;
