@@ -1,4 +1,4 @@
-import { copyFileSync, mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { copyFileSync, mkdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { type Server, createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
@@ -6,7 +6,7 @@ import { type Page, test as quietTest } from '@playwright/test';
 import { siteHandler } from '../platform/site.ts';
 import { SITE_ORIGIN } from './origins.mjs';
 import { expect, test } from './platform.ts';
-import { MARCO, signInAtProvider, submitPassword } from './sign-in.ts';
+import { MARCO, signIn, signInAtProvider, submitPassword } from './sign-in.ts';
 
 test('starts without an error', async ({ page }) => {
   const errors: string[] = [];
@@ -34,6 +34,20 @@ test('fetches the code of the home page for nobody who is signed out', async ({ 
   expect(await hasHomePage()).toBe(false);
   await submitPassword(page, MARCO);
   await expect.poll(hasHomePage).toBe(true);
+});
+
+test('brings no more code to the home page than a slow phone can wait for', async ({ page }) => {
+  const scripts = new Set<string>();
+  page.on('request', (request) => {
+    const { origin, pathname } = new URL(request.url());
+    if (request.resourceType() === 'script' && origin === SITE_ORIGIN) scripts.add(pathname);
+  });
+  await signIn(page);
+  await expect(page.locator('orvel-tile-wrapper').first()).toBeVisible();
+  for (const part of ['orvel-pinned-post', 'orvel-menu-desktop', 'orvel-footer', 'orvel-panels'])
+    await expect(page.locator(part).first()).toBeAttached();
+  const sizes = [...scripts].map((path) => statSync(join('dist/app', `${path}.br`)).size);
+  expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(240_000); // as architecture.md promises
 });
 
 test('starts the assistant for a user of single sign-on, however late its script arrives', async ({

@@ -30,11 +30,11 @@ export class CompanyService {
   openSurveyDrawer(
     id: number,
     type: SurveyType,
-    blockId: number,
-    name: string,
-    recognitionId: number,
-    employeeId: number,
-    periodId: number,
+    blockId = 0,
+    name = '',
+    recognitionId = 0,
+    employeeId = 0,
+    periodId = 0,
     isReadOnly = false,
   ): void {
     this.surveyDrawerToggled.next({

@@ -19,6 +19,7 @@ export * from './configuration/configuration.guard';
 export * from './configuration/configuration.models';
 export * from './configuration/initialization.service';
 export * from './configuration/kiv-staff-service.token';
+export * from './configuration/load-config-retry.service';
 export * from './configuration/operator-switch.service';
 export * from './configuration/operator.service';
 export * from './configuration/settings.service';

@@ -6,6 +6,7 @@ import {
   provideBrowserGlobalErrorListeners,
 } from '@angular/core';
 import {
+  RouteReuseStrategy,
   provideRouter,
   withComponentInputBinding,
   withDisabledInitialNavigation,
@@ -37,6 +38,7 @@ import {
   initRemoteConfigAndAuth,
   initTelemetry,
 } from './start-up';
+import { SessionRouteReuse } from './session-route-reuse';
 import { TelemetryErrorHandler } from './telemetry-error-handler';
 
 export const APP_CONFIG: ApplicationConfig = {
@@ -48,6 +50,7 @@ export const APP_CONFIG: ApplicationConfig = {
       withDisabledInitialNavigation(),
       withNavigationErrorHandler(handleNavigationError),
     ),
+    { provide: RouteReuseStrategy, useExisting: SessionRouteReuse },
     provideHttpClient(withInterceptorsFromDi()),
     { provide: HTTP_INTERCEPTORS, useClass: AuthInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: UrlSuffixInterceptor, multi: true },

@@ -8,6 +8,7 @@ import { NotificationService } from '../notifications/notification.service';
 import { useSettings } from '../testing';
 import { ClientConfigurationService } from './client-configuration.service';
 import { DEFAULT_THEME, NO_PRODUCTS } from './configuration.models';
+import { LoadConfigRetryService } from './load-config-retry.service';
 import { SettingsService } from './settings.service';
 import { operatorProducts, operatorTheme } from './testing/configuration';
 import { ApplicationId } from './os-applications-products.mapper';
@@ -193,7 +194,7 @@ describe('ClientConfigurationService', () => {
         product ? [`Connection to ${product} has failed. This will be retried in 10 mins.`] : [],
       );
       expect(service.hasSettingsErrorOccured.value).toBe(!!product);
-      const record = await TestBed.inject(SettingsService).getLoadConfigRetryInfo();
+      const record = await TestBed.inject(LoadConfigRetryService).getLoadConfigRetryInfo();
       expect(record?.products).toEqual(product && [product]);
     });
 
@@ -238,6 +239,6 @@ describe('ClientConfigurationService', () => {
     expect(values).toEqual([]);
     expect(shownToasts()).toHaveLength(1); // of the sign-out
     expect(service.hasSettingsErrorOccured.value).toBe(false);
-    expect(await TestBed.inject(SettingsService).getLoadConfigRetryInfo()).toBeNull();
+    expect(await TestBed.inject(LoadConfigRetryService).getLoadConfigRetryInfo()).toBeNull();
   });
 });

@@ -37,6 +37,7 @@ import { LearningBrandingMapper, LearningBrandingReply } from './learning-brandi
 import { LearningProductsMapper, LearningProductsReply } from './learning-products.mapper';
 import { OsApplicationReply, OsApplicationsProductsMapper } from './os-applications-products.mapper';
 import { OsBrandingMapper, OsBrandingReply } from './os-branding.mapper';
+import { LoadConfigRetryService } from './load-config-retry.service';
 import { SettingsService } from './settings.service';
 
 /** How users read a product's name. The device keeps these to tell which products have failed: never change them. */
@@ -56,6 +57,7 @@ export class ClientConfigurationService {
   private readonly authService = inject(AUTH_SERVICE_TOKEN);
   private readonly http = inject(HttpClient);
   private readonly mapper = inject(MapperService);
+  private readonly retryService = inject(LoadConfigRetryService);
   private readonly session = inject(SessionService);
   private readonly settingsService = inject(SettingsService);
 
@@ -115,7 +117,7 @@ export class ClientConfigurationService {
 
   /** For a product whose settings have not loaded: tells the user, and has them loaded again later. */
   reportFailure(product: ProductLabel): void {
-    void this.settingsService.setLoadConfigRetryInfo(product);
+    void this.retryService.setLoadConfigRetryInfo(product);
     this.hasSettingsErrorOccured.next(true);
     this.settingsService.handleErrorNotify(null, 'common.error.load.settings-retry', false, true, {
       product,

@@ -12,6 +12,7 @@ import { operatorProducts, useSettings } from '../testing';
 import { I18nService } from '../translation/i18n.service';
 import { InitializationService } from './initialization.service';
 import { KIV_STAFF_SERVICE_TOKEN } from './kiv-staff-service.token';
+import { LoadConfigRetryService } from './load-config-retry.service';
 import { SettingsService } from './settings.service';
 
 const REPLIES = {
@@ -208,14 +209,16 @@ describe('InitializationService', () => {
       for (const retryCount of [2, 1, 0]) {
         await vi.advanceTimersByTimeAsync(environment.minRetryDelay);
         await answer(load.mock.results.at(-1)!.value, BROKEN_SETTINGS);
-        expect(await settings.getLoadConfigRetryInfo()).toMatchObject({ retryCount });
+        expect(await TestBed.inject(LoadConfigRetryService).getLoadConfigRetryInfo()).toMatchObject({
+          retryCount,
+        });
       }
       await vi.advanceTimersByTimeAsync(environment.maxRetryDelay - 1000);
       expect(load).toHaveBeenCalledTimes(4);
 
       await vi.advanceTimersByTimeAsync(1000);
       await answer(load.mock.results.at(-1)!.value);
-      expect(await settings.getLoadConfigRetryInfo()).toBeNull();
+      expect(await TestBed.inject(LoadConfigRetryService).getLoadConfigRetryInfo()).toBeNull();
       await vi.advanceTimersByTimeAsync(environment.maxRetryDelay);
       expect(load).toHaveBeenCalledTimes(5);
     });

@@ -26,6 +26,7 @@ import {
   ProductsConfiguration,
 } from './configuration.models';
 import { KIV_STAFF_SERVICE_TOKEN } from './kiv-staff-service.token';
+import { LoadConfigRetryService } from './load-config-retry.service';
 import { OperatorService } from './operator.service';
 import { SettingsService } from './settings.service';
 import { ThemeService } from './theme.service';
@@ -44,6 +45,7 @@ export class InitializationService {
   private readonly kivStaffService = inject(KIV_STAFF_SERVICE_TOKEN);
   private readonly menuService = inject(MenuService);
   private readonly operatorService = inject(OperatorService);
+  private readonly retryService = inject(LoadConfigRetryService);
   private readonly router = inject(Router);
   private readonly session = inject(SessionService);
   private readonly settingsService = inject(SettingsService);
@@ -79,7 +81,7 @@ export class InitializationService {
     // What the device holds is of the session that the page has started with.
     const isKept = session === 0 && (await this.settingsService.checkAreAllConfigsAvailableAndApply());
     if (!isKept) return this.loadConfiguration();
-    const failures = await this.settingsService.getLoadConfigRetryInfo();
+    const failures = await this.retryService.getLoadConfigRetryInfo();
     if (session !== this.session.number) return;
     this.configuredSession = session;
     this.clientConfigurationService.hasSettingsErrorOccured.next(!!failures);
@@ -149,7 +151,7 @@ export class InitializationService {
     this.retryWatch?.unsubscribe();
     clearTimeout(this.retryTimer);
     if (this.configurationApplied.value && !hasSettingsErrorOccured.value) {
-      this.settingsService.clearLoadConfigRetryInfo();
+      this.retryService.clearLoadConfigRetryInfo();
     }
     this.retryWatch = hasSettingsErrorOccured
       .pipe(filter(Boolean), takeUntil(this.session.ended$))
@@ -251,7 +253,7 @@ export class InitializationService {
 
   private async startRetryTimer(): Promise<void> {
     const session = this.session.number;
-    const failures = await this.settingsService.getLoadConfigRetryInfo();
+    const failures = await this.retryService.getLoadConfigRetryInfo();
     if (session !== this.session.number) return;
     clearTimeout(this.retryTimer);
     this.retryTimer = setTimeout(() => void this.loadConfiguration(), retryDelay(failures));

@@ -2,7 +2,6 @@ import { TestBed } from '@angular/core/testing';
 import { AuthMethod } from '../auth/auth.models';
 import { startApp } from '../auth/testing/sign-in';
 import { I18nService } from '../translation/i18n.service';
-import { LoadConfigRetryInfo } from './configuration.models';
 import { SettingsService } from './settings.service';
 import { operatorProducts, operatorTheme } from './testing/configuration';
 
@@ -81,30 +80,6 @@ describe('SettingsService', () => {
     expect(settings.isZunoOnly()).toBe(row.isZunoOnly);
     settings.setIsZunoOnly(!row.isZunoOnly);
     expect(settings.isZunoOnly()).toBe(!row.isZunoOnly);
-  });
-
-  it('counts a failure again after ten minutes, and afresh when another product fails', async () => {
-    vi.useFakeTimers({ toFake: ['Date'], now: 0 });
-    const { settings } = await start();
-    const records: (LoadConfigRetryInfo | null)[] = [];
-    for (const [minute, product] of [0, 5, 12, 13].map((at) => [at, at === 13 ? 'B' : 'A'] as const)) {
-      vi.setSystemTime(minute * 60_000);
-      await settings.setLoadConfigRetryInfo(product);
-      records.push(await settings.getLoadConfigRetryInfo());
-    }
-    const after12Minutes = new Date(12 * 60_000);
-    expect(records).toEqual([
-      { products: ['A'], retryCount: 3, timeStamp: new Date(0) },
-      { products: ['A'], retryCount: 3, timeStamp: new Date(0) },
-      { products: ['A'], retryCount: 2, timeStamp: after12Minutes },
-      { products: ['A', 'B'], retryCount: 3, timeStamp: after12Minutes },
-    ]);
-  });
-
-  it('loses none of the products that fail together', async () => {
-    const { settings } = await start();
-    await Promise.all(['A', 'B', 'C'].map((product) => settings.setLoadConfigRetryInfo(product)));
-    expect((await settings.getLoadConfigRetryInfo())?.products).toEqual(['A', 'B', 'C']);
   });
 
   it("puts the operator's own words over the app's, where it has some", async () => {

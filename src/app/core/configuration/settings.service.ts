@@ -4,14 +4,12 @@ import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
 import { OPERATOR_DATA, StorageService } from '../device/storage.service';
 import { LearningSection } from '../navigation/learning-section';
 import { NotificationService } from '../notifications/notification.service';
-import { environment } from '../settings/environment';
 import { I18nService } from '../translation/i18n.service';
 import {
   BrandColors,
   CustomLabel,
   DEFAULT_BRAND_COLOR,
   FeatureSetting,
-  LoadConfigRetryInfo,
   ProductsConfiguration,
   ThemeConfiguration,
 } from './configuration.models';
@@ -32,7 +30,6 @@ const CONFIGURATION_KEYS = {
   products: `${OPERATOR_DATA}orvelProducts`,
 } as const;
 
-const RETRY_KEY = `${OPERATOR_DATA}load-configuration-retry`;
 const FEATURE_TAB_KEY = 'feature-tab';
 
 /** What the login page shows of the last operator, so it outlives a sign-out. */
@@ -62,7 +59,6 @@ export class SettingsService {
   private readonly configuration = signal<Partial<OperatorConfiguration>>({}, { equal: isSameRecord });
   private readonly defaultThemeColorApplied = new BehaviorSubject(false);
   private readonly loadConfigs = new Subject<void>();
-  private recording = Promise.resolve();
 
   /** Whether the operator has no colour of its own; large areas then show the gradient of the house. */
   readonly defaultThemeColorApplied$ = this.defaultThemeColorApplied.asObservable();
@@ -235,22 +231,6 @@ export class SettingsService {
     await this.storage.clear();
   }
 
-  /** Notes that a product's settings have failed to load. Products that fail together are noted one by one. */
-  setLoadConfigRetryInfo(product: string): Promise<void> {
-    const recorded = this.recording.then(() => this.recordFailure(product));
-    this.recording = recorded.catch(() => undefined);
-    return recorded;
-  }
-
-  async getLoadConfigRetryInfo(): Promise<LoadConfigRetryInfo | null> {
-    await this.recording;
-    return this.readRetryInfo();
-  }
-
-  clearLoadConfigRetryInfo(): void {
-    void this.storage.remove(RETRY_KEY);
-  }
-
   handleErrorNotify(error: unknown, key: string, log = true, toast = true, parameters = {}): void {
     if (log) console.error(error);
     if (toast) this.notificationService.showToast('error', this.i18n.translate(key, parameters));
@@ -285,29 +265,6 @@ export class SettingsService {
 
   private findSetting(featureKey: string): FeatureSetting | undefined {
     return this.settings?.find((setting) => setting.featureKey === featureKey);
-  }
-
-  private async readRetryInfo(): Promise<LoadConfigRetryInfo | null> {
-    const info = await this.storage.get<LoadConfigRetryInfo>(RETRY_KEY);
-    return info && { ...info, timeStamp: new Date(info.timeStamp) };
-  }
-
-  private async recordFailure(product: string): Promise<void> {
-    const now = new Date();
-    const { maxRetryCount, minRetryDelay } = environment;
-    const info = (await this.readRetryInfo()) ?? {
-      products: [],
-      retryCount: maxRetryCount,
-      timeStamp: now,
-    };
-    if (!info.products.includes(product)) {
-      info.products.push(product);
-      info.retryCount = maxRetryCount;
-    } else if (now.getTime() - info.timeStamp.getTime() >= minRetryDelay) {
-      info.retryCount--;
-      info.timeStamp = now;
-    }
-    await this.storage.set(RETRY_KEY, info);
   }
 }
 

@@ -36,7 +36,7 @@ export class PinnedPostComponent {
 
   protected goToDetails(id?: number | null): void {
     if (!id) return;
-    if (this.isSurvey()) this.companyService.openSurveyDrawer(id, SurveyType.Survey, 0, '', 0, 0, 0);
+    if (this.isSurvey()) this.companyService.openSurveyDrawer(id, SurveyType.Survey);
     else void this.router.navigate([NavigationLinks.Feed.link, id]);
   }
 }

@@ -41,7 +41,7 @@ describe('PanelsComponent', () => {
   });
 
   it.each([
-    { event: 'a notification opens its screen', learningItem: { id: 1 } },
+    { event: 'a notification opens its screen', learningItem: { id: 1, title: 'Wine' } },
     { event: 'the user has signed out', learningItem: null },
   ])('closes what covers the page when $event', async ({ learningItem }) => {
     const fixture = await showPanels();
@@ -56,7 +56,7 @@ describe('PanelsComponent', () => {
     TestBed.inject(SearchService).openSearch();
     TestBed.inject(GiveRecognitionService).recognizeUser({ id: 2 } as UserInfo);
     TestBed.inject(ShiftProposalDrawerService).shiftFinderProposal({ id: 3 });
-    TestBed.inject(LearningItemService).initialDataSrc$.next({ id: 1 });
+    TestBed.inject(LearningItemService).initialDataSrc$.next({ id: 1, title: 'Wine' });
 
     if (learningItem) TestBed.inject(PushNotificationService).closeDrawers();
     else fixture.destroy();

@@ -108,6 +108,6 @@ describe('A tap on a card', () => {
   it('of a survey asks for that survey', async () => {
     const ask = vi.spyOn(TestBed.inject(CompanyService), 'openSurveyDrawer');
     await tap('survey');
-    expect(ask).toHaveBeenCalledWith(42, 'survey', 0, '', 0, 0, 0);
+    expect(ask).toHaveBeenCalledWith(42, 'survey');
   });
 });

@@ -15,6 +15,6 @@ export class TileSurveyComponent extends MasterTileComponent {
   override readonly tileIcon = 'double-check';
 
   override async goToDetails(): Promise<void> {
-    this.companyService.openSurveyDrawer(this.tile().id!, SurveyType.Survey, 0, '', 0, 0, 0);
+    this.companyService.openSurveyDrawer(this.tile().id!, SurveyType.Survey);
   }
 }

@@ -1,6 +1,11 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { ClientConfigurationService, NotificationService, SessionService, SettingsService } from '@app/core';
+import {
+  ClientConfigurationService,
+  LoadConfigRetryService,
+  NotificationService,
+  SessionService,
+} from '@app/core';
 import { provideServer, provideTexts, useSettings } from '@app/core/testing';
 import { KivUserDataService } from './kiv-user-data.service';
 
@@ -52,7 +57,7 @@ describe('KivUserDataService', () => {
       { message: 'Connection to Kexal has failed. This will be retried in 10 mins.' },
     ]);
     expect(hasSettingsErrorOccured.value).toBe(true);
-    const retry = await vi.waitUntil(() => TestBed.inject(SettingsService).getLoadConfigRetryInfo());
+    const retry = await vi.waitUntil(() => TestBed.inject(LoadConfigRetryService).getLoadConfigRetryInfo());
     expect(retry.products).toEqual(['Kexal']);
   });
 

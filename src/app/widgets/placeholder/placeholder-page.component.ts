@@ -16,7 +16,7 @@ import { PageComponent } from '../page/page.component';
       <orvel-view-header [title]="place()?.name" />
       <orvel-empty-state
         imageUrl="/assets/images/shared/empty-state/empty-state-learning.png"
-        subtitle="career.empty.subtitle"
+        title="career.empty.subtitle"
         action="menu.home"
         (onAction)="openHomePage()"
       />
