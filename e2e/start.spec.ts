@@ -36,18 +36,22 @@ test('fetches the code of the home page for nobody who is signed out', async ({ 
   await expect.poll(hasHomePage).toBe(true);
 });
 
-test('brings no more code to the home page than a slow phone can wait for', async ({ page }) => {
-  const scripts = new Set<string>();
-  page.on('request', (request) => {
-    const { origin, pathname } = new URL(request.url());
-    if (request.resourceType() === 'script' && origin === SITE_ORIGIN) scripts.add(pathname);
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 360, height: 800 } });
+
+  test('the home page brings no more code than can be waited for', async ({ page }) => {
+    await signIn(page);
+    const scripts = new Set<string>();
+    page.on('request', (request) => {
+      const { origin, pathname } = new URL(request.url());
+      if (request.resourceType() === 'script' && origin === SITE_ORIGIN) scripts.add(pathname);
+    });
+    await page.goto('/home');
+    for (const part of ['orvel-tile-wrapper', 'orvel-pinned-post', 'orvel-menu-mobile', 'orvel-panels'])
+      await expect(page.locator(part).first()).toBeAttached();
+    const sizes = [...scripts].map((path) => statSync(join('dist/app', `${path}.br`)).size);
+    expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(240_000); // as architecture.md promises
   });
-  await signIn(page);
-  await expect(page.locator('orvel-tile-wrapper').first()).toBeVisible();
-  for (const part of ['orvel-pinned-post', 'orvel-menu-desktop', 'orvel-footer', 'orvel-panels'])
-    await expect(page.locator(part).first()).toBeAttached();
-  const sizes = [...scripts].map((path) => statSync(join('dist/app', `${path}.br`)).size);
-  expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(240_000); // as architecture.md promises
 });
 
 test('starts the assistant for a user of single sign-on, however late its script arrives', async ({

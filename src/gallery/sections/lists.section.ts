@@ -21,12 +21,6 @@ const REPLY_MS = 200;
     ShowMoreComponent,
   ],
   template: `
-    <gallery-example name="Nothing in a list">
-      <orvel-empty-state subtitle="common.empty.learning-body" action="menu.learning.explore" />
-    </gallery-example>
-    <gallery-example name="A list that could not be loaded">
-      <orvel-empty-state [hasFailed]="true" />
-    </gallery-example>
     <gallery-example name="Show more">
       <orvel-show-more />
       <orvel-show-more innerText="feed.show-more-comments" fontSize="text-label" [isLowercase]="true" />
@@ -49,6 +43,12 @@ const REPLY_MS = 200;
         }
       </orvel-infinite-scroll>
       <span>Pages asked for: {{ requests() }}</span>
+    </gallery-example>
+    <gallery-example name="Nothing in a list">
+      <orvel-empty-state subtitle="common.empty.learning-body" action="menu.learning.explore" />
+    </gallery-example>
+    <gallery-example name="A list that could not be loaded">
+      <orvel-empty-state [hasFailed]="true" />
     </gallery-example>
   `,
   styles: `

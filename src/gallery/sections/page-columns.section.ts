@@ -34,6 +34,7 @@ import { ExampleComponent } from '../example.component';
           @for (paragraph of paragraphs; track $index) {
             <p>{{ paragraph }}</p>
           }
+          <orvel-button>Read on</orvel-button>
         </orvel-page>
       </div>
     </gallery-example>
