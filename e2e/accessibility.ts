@@ -14,7 +14,17 @@ export async function findBarriers(page: Page, part = 'body'): Promise<unknown[]
   });
   const run = `axe.run('${part}', { resultTypes: ['violations'], rules: { 'meta-viewport': { enabled: false } } })`;
   const { violations } = await page.evaluate<AxeResults>(run);
-  return violations
+  const barriers = violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ id, nodes }) => nodes.map(({ target, failureSummary }) => ({ id, target, failureSummary })));
+  return [...barriers, ...(await page.evaluate(findSmallTexts, part))];
+}
+
+/** On phones nothing is smaller than 12 px. A size of 0 hides a text. */
+function findSmallTexts(part: string) {
+  if (innerWidth >= 992) return [];
+  return [...document.querySelectorAll(`${part} :not(style, script)`)]
+    .filter((element) => [...element.childNodes].some((node) => node instanceof Text && node.data.trim()))
+    .map((element) => ({ text: element.textContent, size: parseFloat(getComputedStyle(element).fontSize) }))
+    .filter(({ size }) => size > 0 && size < 12);
 }

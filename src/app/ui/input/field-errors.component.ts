@@ -13,7 +13,7 @@ import { BoundControlDirective, FieldError } from './bound-control.directive';
     :host {
       display: block;
       color: var(--orvel-color-error-400);
-      font: var(--orvel-text-body-extra-small);
+      font: var(--orvel-text-body-small);
     }
 
     p {

@@ -17,7 +17,7 @@ import { OrvelIconComponent } from '@app/ui/components';
       gap: 1px;
       height: 100%;
       font: var(--orvel-text-body-extra-small);
-      font-size: min(1.1rem, 3.6vw); /* grows with the text size as far as there is room */
+      font-size: clamp(12px, 3.6vw, 1.2rem); /* grows with the text size as far as there is room */
       font-weight: inherit;
       text-align: center;
 
