@@ -45,7 +45,7 @@ test('time and attendance hears of the phone', async ({ page, platform }) => {
         Platform: 'android',
         RegisterId: 'p1',
         VersionDevice: 36,
-        VersionApp: '9999.99.99',
+        VersionApp: '1.4.0',
       },
     },
   ]);

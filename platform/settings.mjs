@@ -2,6 +2,7 @@
 export function standInSettings(origin) {
   const service = (name) => `${origin}/services/${name}`;
   return {
+    version: '1.4.0',
     apiEndpoint: service('learning'),
     engagementApiEndpoint: service('engagement'),
     orvelOSApiEndpoint: service('operator-platform'),

@@ -87,7 +87,7 @@ const allergens = module(302, 'The 14 allergens and how to talk about them', {
 const spotAllergens = item(303, 'knowledge_check', 'Can you spot all fourteen?', {
   status: '',
   due_date: dayFromToday(8),
-  image_url: picture('allergens'),
+  image_url: picture('recipe-focaccia'),
   extras: { first_block_id: 9301 },
 });
 const sectionLead = item(304, 'goal', 'Lead a section on my own', {
@@ -127,7 +127,7 @@ const recommendations = [
     extras: { end_date: zonedTime(5, '22:00'), score: 120 },
   }),
   item(325, 'collection', 'My first ninety days'),
-  item(326, 'recipe_card', 'Glazed carrots, brown butter', { image_url: picture('autumn-menu') }),
+  item(326, 'recipe_card', 'Pumpkin soup, brown butter', { image_url: picture('recipe-soup') }),
   item(327, 'job_role', 'Sommelier', { status: 'Unread', image_url: picture('wine-service') }),
   item(328, 'external_training', 'Sommelier, level one', {
     location: 'Wine school, Valencia',
@@ -151,7 +151,10 @@ export const allKindsOfLearning: Learning = {
   required: [
     ...waitersLearning.required,
     item(331, 'noticeboard', 'Uniform and shoes', { status: 'Unread', due_date: dayFromToday(4) }),
-    module(332, 'Keys, codes and closing the house', { due_date: dayFromToday(0) }),
+    module(332, 'Keys, codes and closing the house', {
+      due_date: dayFromToday(0),
+      image_url: picture('hotel-front'),
+    }),
     booking(333, 'First aid refresher', 'Invited', 12, '09:00 - 13:00', 'Staff canteen'),
     booking(334, 'Knife skills with Daniel Ortega', 'Reserved', 16, '15:00 - 17:00'),
     item(335, 'training_session', 'Tasting: the autumn menu', {
@@ -182,6 +185,7 @@ export const allKindsOfLearning: Learning = {
     item(340, 'collection', 'Bar basics (part 2): 100% clean, Health & Safety', { status: 'Locked' }),
     item(341, 'challenge', 'Cocktails against the clock', {
       due_date: dayFromToday(30),
+      image_url: picture('cocktail'),
       extras: { end_date: zonedTime(30, '23:00') },
     }),
     module(342, 'Who is who <script>document.title = "A title has run"</script>', {

@@ -1,6 +1,8 @@
 import { zonedTime } from './dates.ts';
 import { picture } from './pictures.ts';
 
+const MEALS = ['dessert', 'recipe-soup', 'recipe-focaccia', 'recipe-fish'].map(picture);
+
 const room = (id: number, name: string, room_type: string, publishing_allowed = true) => ({
   id,
   name,
@@ -132,7 +134,12 @@ export const posts: Post[] = [
     KITCHEN,
     'How we fold napkins now',
     'One minute, four folds. <img alt="" src="data:," onerror="document.title = \'Markup from a service has run\'"><script>document.title = "A script from a service has run"</script>',
-    { author: 1201, video: { url: 'https://vimeo.com/1084537', type: 'vimeo' }, likes_count: 5 },
+    {
+      author: 1201,
+      image_url: picture('table-setting'),
+      video: { url: 'https://vimeo.com/1084537', type: 'vimeo' },
+      likes_count: 5,
+    },
   ),
   post(
     135,
@@ -148,12 +155,12 @@ export const posts: Post[] = [
     CASA_ALAMEDA,
     'Lost: one grey scarf',
     'Left in the <b>staff room</b> on Friday. It is warm and it is mine.',
-    { author: 1203, comments_count: 2 },
+    { author: 1203, image_url: picture('notice'), comments_count: 2 },
   ),
   ...Array.from({ length: 33 }, (_, week) =>
     post(133 - week, -10 - 7 * week, KITCHEN, 'Staff meals of the week', 'The menu hangs at the pass.', {
       author: 1206,
-      image_url: picture('dessert'),
+      image_url: MEALS[week % MEALS.length],
       likes_count: 40 - week,
     }),
   ),
