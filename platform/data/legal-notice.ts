@@ -8,6 +8,7 @@ export const legalNotice = {
   PrivacyPolicy: `<h2>Privacy policy</h2>
     <p>Your position is read <strong>only while you clock in</strong> and kept for thirty days.</p>
     <img src="data:," alt="" onerror="document.title = 'Markup from a service has run'">
+    <div class="cdk-overlay-backdrop">An element that a class of the app lays over the page.</div>
     <p><a href="https://www.example.com/privacy">Read the whole policy</a></p>`,
   LegalWarning: '<p>Working hours are recorded by law.</p>',
 };

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, ViewEncapsulation, inject } from '@
 import { I18nPipe } from '@app/core';
 import { ModalRef } from '@app/ui';
 import { OrvelIconButtonComponent } from '@app/ui/components';
+import { SafeHtmlPipe } from '@app/widgets';
 import { AboutModalType } from './about-modal-type';
 
 const TITLES: Record<AboutModalType, string> = {
@@ -13,13 +14,13 @@ const TITLES: Record<AboutModalType, string> = {
 /** One legal text under its title. */
 @Component({
   selector: 'orvel-about-modal',
-  imports: [I18nPipe, OrvelIconButtonComponent],
+  imports: [I18nPipe, OrvelIconButtonComponent, SafeHtmlPipe],
   template: `
     <header>
       <h2>{{ title | i18n }}</h2>
       <orvel-icon-button icon="close" [aria-label]="'common.close' | i18n" (onClick)="ref.closeRef()" />
     </header>
-    <div class="legal-text" [innerHTML]="ref.data.content"></div>
+    <div class="legal-text" [innerHTML]="ref.data.content | safeHtml"></div>
   `,
   styleUrl: './about-modal.component.scss',
   encapsulation: ViewEncapsulation.None, // the text brings its own elements

@@ -22,8 +22,12 @@ describe('SafeHtmlPipe', () => {
     { markup: '<img src="x" onerror="steal()">', shown: '<img src="x">' },
     { markup: '<a href="java\nscript:steal()">Win</a>', shown: '<a>Win</a>' },
     {
-      markup: '<a href="https://a.test" target="w" rel="opener">A</a>',
-      shown: '<a href="https://a.test" target="w" rel="noopener">A</a>',
+      markup: '<a href="https://a.test" target="_top" rel="opener">A</a>',
+      shown: '<a href="https://a.test" target="_blank" rel="noopener">A</a>',
+    },
+    {
+      markup: '<svg><a href="https://a.test"></a></svg>',
+      shown: '<svg><a href="https://a.test" target="_blank" rel="noopener"></a></svg>',
     },
     { markup: `<p>${FRAME.replace('https', 'http')}</p>`, shown: '<p></p>' },
     { markup: '<iframe src="javascript:steal()"></iframe><iframe></iframe>', shown: '' },

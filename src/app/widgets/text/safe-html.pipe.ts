@@ -31,6 +31,10 @@ function cleanMarkup(markup: string): string {
     if (/camera|capture|clipboard-read|geolocation|microphone/i.test(frame.getAttribute('allow') ?? ''))
       frame.removeAttribute('allow');
   }
+  for (const link of body.querySelectorAll('a')) {
+    // What leads out of the app opens beside it. A link within a drawing has no host to be read.
+    if (!['', location.host].includes(link.host)) link.setAttribute('target', '_blank');
+  }
   for (const link of body.querySelectorAll('[target]')) link.setAttribute('rel', 'noopener');
   return body.innerHTML;
 }
