@@ -21,6 +21,7 @@ import {
   I18nService,
   InitializationService,
   NotificationService,
+  OutsideAddressService,
   PlatformService,
   RemoteVersionInfo,
   ThemeService,
@@ -65,6 +66,7 @@ export class PasswordLoginComponent {
   private readonly i18n = inject(I18nService);
   private readonly initializationService = inject(InitializationService);
   private readonly notificationService = inject(NotificationService);
+  private readonly outsideAddressService = inject(OutsideAddressService);
   private readonly passwordRecoveryService = inject(PasswordRecoveryService);
   protected readonly platformService = inject(PlatformService);
   private readonly themeService = inject(ThemeService);
@@ -149,7 +151,8 @@ export class PasswordLoginComponent {
 
   protected onUpdate(): void {
     const version = this.version();
-    if (version) openWindow(version.store_url);
+    // On a phone the store's own app takes over from there.
+    if (version) void this.outsideAddressService.open(version.store_url, openWindow);
   }
 
   /** No late answer leads out of the update view. */
