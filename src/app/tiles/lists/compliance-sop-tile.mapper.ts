@@ -13,7 +13,8 @@ export class ComplianceSopTileMapper implements Mapper<ProcedureUpdatesReply, Ti
   private readonly i18n = inject(I18nService);
 
   map({ ProcedureUpdates: updates }: ProcedureUpdatesReply): Tile {
-    const byId: Record<string, ComplianceLocation> = {}; // puts whole numbers in ascending order
+    // Puts whole numbers in ascending order, and has no prototype that an identifier could name.
+    const byId: Record<string, ComplianceLocation> = Object.create(null);
     for (const { LocationId: id, LocationName: name, LocalDashboardRoute: route } of updates) {
       byId[id] ??= { name, url: complianceAddress(route), updates: 0 };
       byId[id].updates++;

@@ -5,6 +5,7 @@ import { Tile } from '@app/tiles';
 import { ComplianceService } from './compliance.service';
 
 const BAR = { LocationId: 9, LocationName: 'Bar', LocalDashboardRoute: '/locations/9?tab=updates' };
+const CELLAR = { LocationId: '__proto__', LocationName: 'Cellar', LocalDashboardRoute: '/locations/3' };
 const KITCHEN = { LocationId: 2, LocationName: 'Kitchen', LocalDashboardRoute: '/locations/2' };
 
 const BAR_URL = 'https://compliance.test/locations/9?tab=updates&issProvider=orvelos';
@@ -54,6 +55,12 @@ describe('ComplianceService', () => {
   it('leads straight to the only location, also when the other reply makes no sense', () => {
     expect(getTiles({}, { ProcedureUpdates: [BAR, BAR] })).toMatchObject([
       { url: BAR_URL, totalComplianceUpdates: 2 },
+    ]);
+  });
+
+  it('counts a location whose identifier means something to objects', () => {
+    expect(getTiles({}, { ProcedureUpdates: [CELLAR] })).toMatchObject([
+      { complianceLocations: [{ name: 'Cellar', updates: 1 }] },
     ]);
   });
 
