@@ -24,6 +24,10 @@ describe('VideoService', () => {
 
   it.each([
     ['http://www.Vimeo.com/1084537/details?share=copy', 'https://player.vimeo.com/video/1084537'],
+    [
+      'https://vimeo.com/1084537/0c8e5b0a7d?share=copy',
+      'https://player.vimeo.com/video/1084537?h=0c8e5b0a7d',
+    ],
     ['https://player.vimeo.com/video/1084537', null],
   ])('frames %s as %s', (address, playerAddress) => {
     expect(TestBed.inject(VideoService).parseVimeoUrl(address)).toBe(playerAddress);

@@ -27,10 +27,15 @@ export class VideoService {
     return id || (YOUTUBE_PATH.exec(address)?.[1] ?? null);
   }
 
-  /** The address of Vimeo's own player, which may be framed; null when the given one names no video. */
+  /**
+   * The address of Vimeo's own player, which may be framed; null when the given one names no video. Unlisted videos
+   * play only with the hash that follows their identifier.
+   */
   parseVimeoUrl(address: string): string | null {
-    const id = /\/\/(?:www\.)?vimeo\.com\/([\w-]+)/i.exec(address)?.[1];
-    return id ? `https://player.vimeo.com/video/${id}` : null;
+    const [, id, hash] = /\/\/(?:www\.)?vimeo\.com\/([\w-]+)(?:\/([\da-f]+)\b)?/i.exec(address) ?? [];
+    if (!id) return null;
+    const player = `https://player.vimeo.com/video/${id}`;
+    return hash ? `${player}?h=${hash}` : player;
   }
 }
 
