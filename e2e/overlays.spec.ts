@@ -21,6 +21,22 @@ test('a dialog keeps the keyboard until it is answered, then gives it back', asy
   await expect(page.getByRole('button', { name: OPENER })).toBeFocused();
 });
 
+test('a dialog that closes by a tap beside it also has a button for that', async ({ page }) => {
+  await page.setViewportSize({ width: 375, height: 800 });
+  await page.goto(`${GALLERY_ORIGIN}/dialogs`);
+  for (const opener of [
+    page.getByRole('button', { name: 'A text' }),
+    page.locator('figure', { hasText: 'confirm-delete' }).getByRole('button', { name: 'Cancel' }),
+  ]) {
+    await opener.press('Enter');
+    await expect(page.getByRole('dialog')).toBeFocused();
+    await page.keyboard.press('Tab');
+    await expect(page.getByRole('dialog').getByRole('button', { name: 'Close' })).toBeFocused();
+    await page.keyboard.press('Enter');
+    await expect(opener).toBeFocused();
+  }
+});
+
 test('a dialog lies above drawers and below toasts, which stay in reach', async ({ page }) => {
   await page.goto(GALLERY_ORIGIN);
   await page.locator('#toasts').getByRole('button', { name: 'error', exact: true }).click();

@@ -58,7 +58,7 @@ describe('dialog frames', () => {
   ])('offers $buttons for $type', async ({ type, buttons }) => {
     TestBed.inject(OrvelModalService).open(MasterModalComponent, type);
     await TestBed.inject(ApplicationRef).whenStable();
-    const offered = [...document.querySelectorAll('[role=dialog] button')];
+    const offered = [...document.querySelectorAll('orvel-master-modal button')];
     expect(offered.map((button) => button.textContent.trim())).toEqual(buttons);
   });
 });

@@ -13,14 +13,22 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { NotificationService } from '@app/core';
+import { I18nPipe, NotificationService } from '@app/core';
+import { OrvelIconComponent } from '../icons/orvel-icon.component';
 import { OrvelSpinnerComponent } from '../loading/orvel-spinner.component';
 import { ModalContent, ModalRef } from './modal-ref';
 
 /** Holds one dialog. The page is dimmed at once; the dialog follows as soon as its content is loaded. */
 @Component({
   selector: 'orvel-modal',
-  imports: [CdkTrapFocus, NgComponentOutlet, NgTemplateOutlet, OrvelSpinnerComponent],
+  imports: [
+    CdkTrapFocus,
+    I18nPipe,
+    NgComponentOutlet,
+    NgTemplateOutlet,
+    OrvelIconComponent,
+    OrvelSpinnerComponent,
+  ],
   templateUrl: './modal.component.html',
   styleUrl: './modal.component.scss',
   encapsulation: ViewEncapsulation.None, // the backdrop lies outside this element
@@ -28,9 +36,9 @@ import { ModalContent, ModalRef } from './modal-ref';
 })
 export class ModalComponent {
   private readonly notifications = inject(NotificationService);
-  private readonly ref = inject(ModalRef);
   private readonly dialog = viewChild<ElementRef<HTMLElement>>('dialog');
 
+  protected readonly ref = inject(ModalRef);
   protected readonly toasts = this.notifications.notifier;
   protected readonly context = { close: (data?: unknown) => this.ref.closeRef(data) };
   protected readonly content = signal<Exclude<ModalContent, Promise<unknown>> | null>(null);
