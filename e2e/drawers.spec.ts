@@ -12,6 +12,8 @@ test('a drawer keeps the keyboard until it is closed, then gives it back', async
   await expect(drawer.locator(':focus')).toHaveCount(1);
   await expect(close).not.toBeFocused();
   expect(await findBarriers(page)).toEqual([]);
+  await opener.focus();
+  await expect(opener).not.toBeFocused();
   await expect(drawer.locator('[tabindex="0"]:focus')).toHaveCount(0); // the first focus is over
   await page.keyboard.press('Tab');
   await expect(close).toBeFocused();

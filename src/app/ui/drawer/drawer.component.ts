@@ -2,13 +2,17 @@ import { CdkTrapFocus } from '@angular/cdk/a11y';
 import {
   ChangeDetectionStrategy,
   Component,
+  DestroyRef,
   ElementRef,
   afterEveryRender,
+  afterNextRender,
+  inject,
   input,
   output,
   viewChild,
 } from '@angular/core';
 import { BadgeType } from '../badges/badge-type';
+import { PageCoverService } from '../modal/page-cover.service';
 import { ViewHeaderComponent } from '../view-header/view-header.component';
 
 /** A panel over the page. It is open while its host renders it, and only asks to be closed. */
@@ -34,6 +38,11 @@ export class DrawerComponent {
   private readonly panel = viewChild.required<ElementRef<HTMLElement>>('panel');
 
   constructor() {
+    const { nativeElement: host } = inject<ElementRef<HTMLElement>>(ElementRef);
+    const destroyRef = inject(DestroyRef);
+    const pageCover = inject(PageCoverService);
+    // In time to see what has the focus: the panel takes it after that.
+    afterNextRender({ write: () => destroyRef.onDestroy(pageCover.coverPage(host)) });
     afterEveryRender({ write: () => this.namePanel() });
   }
 

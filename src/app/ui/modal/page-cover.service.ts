@@ -7,8 +7,8 @@ interface Cover {
 }
 
 /**
- * Takes the page out of reach while dialogs cover it, then gives the focus back. Toasts stay in reach, and so does
- * all that opens after a dialog, such as the list of a select in it.
+ * Takes the page out of reach while dialogs or drawers cover it, then gives the focus back. Toasts stay in reach, and
+ * so does all that opens later, such as the list of a select in a dialog.
  */
 @Injectable({ providedIn: 'root' })
 export class PageCoverService {
@@ -16,10 +16,10 @@ export class PageCoverService {
   private readonly scrolling = createBlockScrollStrategy(inject(Injector));
   private readonly covers: Cover[] = [];
 
-  /** For a dialog that is about to open. Returns what to call when it is gone. */
-  coverPage(): () => void {
+  /** For a dialog that is about to open, or a drawer of the page. Returns what to call when it is gone. */
+  coverPage(drawer: Element | null = null): () => void {
     const { activeElement, body } = this.document;
-    const cover = { covered: behindDialog(body), opener: activeElement as HTMLElement | null };
+    const cover = { covered: findCovered(body, drawer), opener: activeElement as HTMLElement | null };
     for (const element of cover.covered) element.toggleAttribute('inert', true);
     this.covers.push(cover);
     this.scrolling.enable();
@@ -42,9 +42,12 @@ export class PageCoverService {
   }
 }
 
-function behindDialog(parent: Element): Element[] {
-  const staysInReach = '.cdk-overlay-container, :has(orvel-toast)';
+/** A drawer lies below all overlays, a dialog above those that are there already. */
+function findCovered(parent: Element, drawer: Element | null): Element[] {
+  const liesAbove = drawer ? 'orvel-toast, .cdk-overlay-container' : 'orvel-toast';
+  const holdsOthers = (child: Element) =>
+    child.matches('.cdk-overlay-container, :has(orvel-toast)') || child.contains(drawer);
   return [...parent.children]
-    .filter((child) => !child.matches('orvel-toast, [inert]'))
-    .flatMap((child) => (child.matches(staysInReach) ? behindDialog(child) : [child]));
+    .filter((child) => child !== drawer && !child.matches(`${liesAbove}, [inert]`))
+    .flatMap((child) => (holdsOthers(child) ? findCovered(child, drawer) : [child]));
 }
