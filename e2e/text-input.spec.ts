@@ -59,6 +59,22 @@ test('a mention typed before its list has come is chosen with the pointer', asyn
   await expect(comment).toHaveValue('Thanks @Mei Tanaka!');
 });
 
+test('the list of mentions stays with its field when the page scrolls', async ({ page }) => {
+  const comment = page.getByRole('textbox', { name: 'Write a comment' });
+  await comment.focus();
+  await page.getByRole('main').evaluate((main) => (main.style.cssText = 'height: 100vh; overflow: auto'));
+  await expect(async () => {
+    await comment.fill('');
+    await page.keyboard.type('@');
+    await expect(page.getByRole('listbox')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  const distance = async () =>
+    (await page.getByRole('listbox').boundingBox())!.y - (await comment.boundingBox())!.y;
+  const before = await distance();
+  await page.getByRole('main').evaluate((main) => main.scrollBy(0, 40));
+  await expect.poll(distance).toBe(before);
+});
+
 test('a text that was cleared by mistake can be brought back', async ({ page }) => {
   const email = page.locator('orvel-input', { has: page.getByRole('textbox', { name: 'Email' }) }).last();
   await email.getByRole('textbox').fill('lucia');

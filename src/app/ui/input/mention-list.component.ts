@@ -3,12 +3,14 @@ import { NgTemplateOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
+  DOCUMENT,
   ElementRef,
   afterRenderEffect,
   computed,
   inject,
   linkedSignal,
   signal,
+  viewChild,
   viewChildren,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
@@ -51,6 +53,7 @@ export class MentionListComponent {
   });
   protected readonly activeIndex = linkedSignal({ source: this.suggestions, computation: () => 0 });
   protected readonly positions = computed(() => (this.config().dropUp ? [ABOVE, BELOW] : [BELOW, ABOVE]));
+  private readonly overlay = viewChild.required(CdkConnectedOverlay);
   private readonly options = viewChildren<ElementRef<HTMLElement>>('option');
 
   constructor() {
@@ -64,6 +67,12 @@ export class MentionListComponent {
     fromEvent<KeyboardEvent>(this.mentions.host, 'keydown', { capture: true })
       .pipe(takeUntilDestroyed())
       .subscribe((event) => this.pressKey(event));
+    // By itself the list follows its field only when the window scrolls, not when the page or a drawer in it does.
+    fromEvent(inject(DOCUMENT), 'scroll', { capture: true })
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => {
+        if (this.suggestions().length) this.overlay().overlayRef?.updatePosition();
+      });
     afterRenderEffect(() => this.pointAtActive());
     this.search(this.mentions.hasTyped);
   }
