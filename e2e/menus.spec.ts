@@ -64,6 +64,12 @@ test.describe('on a phone', () => {
     await expect(page).toHaveURL(/login/);
   });
 
+  test('the "more" panel gives the page back when the window gets wide', async ({ page }) => {
+    await page.setViewportSize({ width: 992, height: 740 });
+    await page.getByRole('link', { name: 'Recommended' }).click();
+    await expect(page).toHaveURL(/recommended/);
+  });
+
   test('Escape closes the list of operators, then the "more" panel', async ({ page }) => {
     await page.getByRole('button', { name: 'Casa Alameda Hotels' }).click();
     await expect(page.getByRole('listbox')).toBeVisible();
