@@ -4,14 +4,22 @@ import { signIn } from './sign-in.ts';
 
 test('the side menu leads through the app and out of it by keyboard', async ({ page }) => {
   await signIn(page);
+  await page.mouse.move(900, 300); // or the menu follows the pointer
   const learning = page.getByRole('button', { name: 'Learning' });
   await learning.press('Enter');
   await expect(learning).toHaveAttribute('aria-expanded', 'true');
   await expect(page.locator('orvel-tile-wrapper').first()).toBeVisible(); // an empty page takes no focus
   expect(await findBarriers(page)).toEqual([]);
   await page.keyboard.press('Tab');
+  await page.keyboard.press('Escape');
+  await expect(learning).toBeFocused();
+  await expect(learning).toHaveAttribute('aria-expanded', 'false');
+  await page.keyboard.press('Enter');
+  await expect(learning).toHaveAttribute('aria-expanded', 'true');
+  await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   await expect(page).toHaveURL('/learning/required');
+  await expect(page.getByRole('main')).toBeFocused();
 
   await page.getByRole('button', { name: 'Marco Bellini' }).press('Enter');
   await page.getByRole('navigation').getByRole('button', { name: 'Sign out' }).press('Enter');
@@ -22,12 +30,12 @@ test('the side menu opens for the keyboard, but not when the user comes back to 
   page,
 }) => {
   await signIn(page);
-  const schedule = page.getByRole('link', { name: 'Schedule' });
-  await schedule.click();
+  const learning = page.getByRole('button', { name: 'Learning' });
+  await learning.click();
   await page.mouse.move(900, 300);
   const width = async () => (await page.locator('orvel-menu-desktop').boundingBox())!.width;
   await expect.poll(width).toBe(72);
-  await schedule.dispatchEvent('focusin'); // what the browser does then
+  await learning.dispatchEvent('focusin'); // what the browser does then
   await page.waitForTimeout(100);
   expect(await width()).toBe(72);
   await page.keyboard.press('Tab');

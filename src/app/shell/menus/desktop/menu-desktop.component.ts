@@ -3,6 +3,7 @@ import {
   CUSTOM_ELEMENTS_SCHEMA,
   ChangeDetectionStrategy,
   Component,
+  DOCUMENT,
   ElementRef,
   inject,
   input,
@@ -44,12 +45,13 @@ import { MenuProfileComponent } from './menu-profile.component';
     '(mouseleave)': 'hide()',
     '(focusin)': 'expandForKeyboard($event.target)',
     '(focusout)': 'hideBehindFocus($event)',
-    '(document:keydown.escape)': 'hide()',
+    '(document:keydown.escape)': 'leaveGroup()',
     '(document:pointerdown)': 'hideBehindTouch($event.target)',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MenuDesktopComponent {
+  private readonly document = inject(DOCUMENT);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly resourceManagementService = inject(ResourceManagementService);
   private readonly router = inject(Router);
@@ -75,7 +77,13 @@ export class MenuDesktopComponent {
     this.navMenuOpen.set(null);
   }
 
-  /** A link that was clicked takes the focus again whenever the user comes back to the window. */
+  /** The focus would be lost with what the group shows. */
+  protected leaveGroup(): void {
+    this.host.querySelector<HTMLElement>(':is(li, orvel-menu-profile):focus-within > button')?.focus();
+    this.hide();
+  }
+
+  /** What was clicked takes the focus again whenever the user comes back to the window. */
   protected expandForKeyboard(target: EventTarget | null): void {
     if ((target as Element).matches(':focus-visible')) this.expand();
   }
@@ -96,7 +104,17 @@ export class MenuDesktopComponent {
 
   protected onItemClick(item?: NavigationLink): void {
     if (item?.link && opensOutside(item)) void this.resourceManagementService.launchLink(item.link);
+    else this.focusPage();
     this.hide();
+  }
+
+  private focusPage(): void {
+    const page = this.document.querySelector('main');
+    if (!page) return;
+    page.tabIndex = -1;
+    page.focus();
+    // A page without controls could not be scrolled by keyboard if it kept this.
+    page.addEventListener('blur', () => page.removeAttribute('tabindex'), { once: true });
   }
 
   protected leadsHere(group: NavigationLink): boolean {

@@ -22,6 +22,7 @@ import { OrvelIconComponent } from '@app/ui/components';
         [routerLink]="profileLink"
         routerLinkActive="child--active"
         ariaCurrentWhenActive="page"
+        (click)="profileChosen.emit()"
       >
         {{ 'menu.user-profile.view-profile' | i18n }}
       </a>
@@ -37,6 +38,8 @@ import { OrvelIconComponent } from '@app/ui/components';
 export class MenuProfileComponent {
   readonly userInfo = input.required<UserInfo>();
   readonly isExpanded = input(false);
+  readonly detailsToggled = output();
+  readonly profileChosen = output();
   readonly logoutEvent = output();
 
   protected readonly areDetailsOpen = linkedSignal<boolean, boolean>({
@@ -47,5 +50,6 @@ export class MenuProfileComponent {
 
   protected showDetails(): void {
     this.areDetailsOpen.update((areOpen) => !areOpen);
+    this.detailsToggled.emit();
   }
 }
