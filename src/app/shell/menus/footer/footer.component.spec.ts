@@ -90,7 +90,9 @@ describe('FooterComponent', () => {
     (await request()).flush(null, REFUSED);
     await vi.waitFor(() => expect(busy).toEqual([true, false]));
     expect(notifier.notifications.at(-1)?.message).toBe('An error has occurred');
-    expect(footer.querySelector('[aria-haspopup]')?.textContent).toContain('Brasa');
+    const field = footer.querySelector('[aria-haspopup]');
+    expect(field?.textContent).toContain('Alameda');
+    await vi.waitFor(() => expect(document.activeElement).toBe(field));
 
     const second = await request();
     expect(busy).toEqual([true, false, true]);

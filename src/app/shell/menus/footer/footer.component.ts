@@ -39,10 +39,11 @@ export class FooterComponent implements OnDestroy {
   protected readonly selectedOperatorId = computed(() => this.operators().find((it) => it.default)?.id);
   private isDestroyed = false;
 
-  protected async operatorSelected(operator: Operator): Promise<void> {
+  protected async operatorSelected(operator: Operator, selector: OperatorSelectorComponent): Promise<void> {
     if (operator.id === this.selectedOperatorId()) return;
     this.isApplyingConfig.emit(true);
     await this.operatorChangeService.changeOperator(operator);
+    selector.takeBack();
     if (!this.isDestroyed) this.isApplyingConfig.emit(false);
   }
 

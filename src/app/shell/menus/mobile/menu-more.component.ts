@@ -41,10 +41,11 @@ export class MenuMoreComponent {
     this.setDisplay.emit(false);
   }
 
-  protected async operatorSelected(operator: Operator): Promise<void> {
+  protected async operatorSelected(operator: Operator, selector: OperatorSelectorComponent): Promise<void> {
     if (operator.id === this.selectedOperatorId()) return;
     this.isApplyingConfig.set(true);
     await this.operatorChangeService.changeOperator(operator);
+    selector.takeBack();
     this.isApplyingConfig.set(false);
   }
 }

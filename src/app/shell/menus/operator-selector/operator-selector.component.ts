@@ -4,7 +4,7 @@ import {
   ChangeDetectionStrategy,
   Component,
   ElementRef,
-  Injector,
+  EnvironmentInjector,
   afterNextRender,
   forwardRef,
   inject,
@@ -30,7 +30,7 @@ import { CustomDropdownComponent, OrvelIconComponent } from '@app/ui/components'
   ],
 })
 export class OperatorSelectorComponent implements ControlValueAccessor {
-  private readonly injector = inject(Injector);
+  private readonly injector = inject(EnvironmentInjector); // a switch may end after the menu has been closed
   protected readonly initialsMapper = inject(InitialsMapper);
 
   readonly operators = input<Operator[]>();
@@ -59,6 +59,12 @@ export class OperatorSelectorComponent implements ControlValueAccessor {
   protected moveFocus(isListOpen: boolean): void {
     if (!isListOpen) return this.field()?.nativeElement.focus();
     afterNextRender(() => this.focusOption(0), { injector: this.injector });
+  }
+
+  /** For a choice that was refused: the page has been out of reach meanwhile, which costs the focus. */
+  takeBack(): void {
+    this.selectedOperator.set(this.find(this.selected()));
+    afterNextRender(() => this.field()?.nativeElement.focus(), { injector: this.injector });
   }
 
   /** Starts at the option that has the focus, else at the selected one. */
