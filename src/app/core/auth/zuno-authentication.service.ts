@@ -1,7 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router, RouterStateSnapshot } from '@angular/router';
-import { BehaviorSubject, Observable, defer, firstValueFrom, map, tap } from 'rxjs';
+import { BehaviorSubject, Observable, defer, firstValueFrom, fromEvent, map, tap } from 'rxjs';
 import { StorageService } from '../device/storage.service';
 import { environment } from '../settings/environment';
 import { AUTH_CONFIG_TOKEN } from './auth-config';
@@ -46,13 +47,20 @@ export class ZunoAuthenticationService {
     return !this.currentAuthToken?.access_token;
   }
 
+  constructor() {
+    // Only other tabs cause these events.
+    fromEvent(window, 'storage')
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => void this.signOutWithOthers());
+  }
+
   async init(): Promise<void> {
     this.authToken.next(await this.storage.get<AuthToken>(AuthConstants.AuthTokenStorageKey));
   }
 
   /** Yields the access code for learning content. */
   login(email: string, password: string): Observable<string | undefined> {
-    return this.send(environment.loginEndpoint, { email, password }, ANSWER_TIMEOUT_MS).pipe(
+    return this.send(environment.loginEndpoint, { email, password }).pipe(
       tap((record) => void this.saveAuthToken(record)),
       map((record) => record.access_code),
     );
@@ -99,6 +107,11 @@ export class ZunoAuthenticationService {
     });
   }
 
+  private async signOutWithOthers(): Promise<void> {
+    const stored = await this.storage.get(AuthConstants.AuthTokenStorageKey);
+    if (this.currentAuthToken && !stored) this.document.defaultView?.location.reload();
+  }
+
   private async renew(): Promise<boolean> {
     const current = this.currentAuthToken;
     const stored = await this.storage.get<AuthToken>(AuthConstants.AuthTokenStorageKey);
@@ -118,10 +131,12 @@ export class ZunoAuthenticationService {
     return true;
   }
 
-  private send(path: string, fields: Record<string, string>, timeout?: number): Observable<AuthToken> {
+  private send(path: string, fields: Record<string, string>): Observable<AuthToken> {
     const form = new FormData();
     for (const [name, value] of Object.entries(fields)) form.set(name, value);
-    return this.http.post<AuthToken>(this.identityServer.endpoint + path, form, { timeout });
+    return this.http.post<AuthToken>(this.identityServer.endpoint + path, form, {
+      timeout: ANSWER_TIMEOUT_MS,
+    });
   }
 
   /** A refresh reply may lack the access code; the earlier one then stays in force. */
@@ -136,8 +151,8 @@ export class ZunoAuthenticationService {
   }
 }
 
-/** Tabs share the stored record: they renew it one after the other. */
-async function inTurn(work: () => Promise<boolean>): Promise<boolean> {
+/** Tabs share tokens: they renew them one after the other. */
+export async function inTurn<T>(work: () => Promise<T>): Promise<T> {
   // Some web views have no locks; they have no tabs either.
   const locks = navigator.locks as LockManager | undefined;
   return locks ? locks.request(AuthConstants.AuthTokenStorageKey, work) : work();

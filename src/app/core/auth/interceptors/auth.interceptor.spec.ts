@@ -11,10 +11,12 @@ import { LogoutService } from '../logout.service';
 import { SECURED_REQUEST } from '../oidc/oidc-bearer.interceptor';
 import { SessionService } from '../session.service';
 import { REFRESH_URL, SETTINGS, requestTo, startApp } from '../testing/sign-in';
+import { ANSWER_TIMEOUT_MS } from '../zuno-authentication.service';
 import { READING_REQUEST } from './auth.interceptor';
 
 const NEWS = 'https://learning.test/v1/lxp/news';
 const SHIFTS = 'https://shifts.test/next';
+const OPERATORS = 'https://learning.test/v1/lxp/operators';
 
 const platformToken = { access_token: 'old', refresh_token: 'r1', access_code: 'code' };
 const renewed = { access_token: 'new', refresh_token: 'r2' };
@@ -134,6 +136,7 @@ describe('AuthInterceptor', () => {
       server.expectOne(NEWS).flush(null, refused);
       server.expectOne(SHIFTS).flush(null, refused);
       const refresh = await requestTo(server, REFRESH_URL);
+      expect(refresh.request.timeout).toBe(ANSWER_TIMEOUT_MS);
       if (status) refresh.flush(body, { status, statusText: 'Answer' });
       else refresh.error(new ProgressEvent('error'));
 
@@ -161,12 +164,16 @@ describe('AuthInterceptor', () => {
     expect(localStorage).toHaveLength(0);
   });
 
-  it('leaves a 401 for the operator list to its caller', async () => {
-    await signIn({ token: 't' });
-    const { heard } = call('https://learning.test/v1/lxp/operators/7');
-    server.expectOne('https://learning.test/v1/lxp/operators/7').flush(null, refused);
-    expect(heard).toEqual([401]);
-    expect(auth.hasToken).toBe(true);
+  it('leaves a 401 for the operator list to its caller, but not one for a change of operator', async () => {
+    await signIn(platformToken);
+    const [list, change] = [call(OPERATORS), call(`${OPERATORS}/7`, 'PUT')];
+    server.expectOne(OPERATORS).flush(null, refused);
+    expect(list.heard).toEqual([401]);
+
+    server.expectOne(`${OPERATORS}/7`).flush(null, refused);
+    (await requestTo(server, REFRESH_URL)).flush(renewed);
+    (await requestTo(server, `${OPERATORS}/7`)).flush('changed');
+    expect(change.heard).toEqual(['changed']);
   });
 
   it.each([

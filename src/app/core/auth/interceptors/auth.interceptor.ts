@@ -39,8 +39,8 @@ export class AuthInterceptor implements HttpInterceptor {
   private readonly whiteList401 = [environment.operatorsApiEndpoint, environment.refreshTokenEndpoint];
 
   intercept(original: HttpRequest<unknown>, next: HttpHandler): Reply {
-    if (isOutside(original)) return next.handle(original);
     const request = isQuick(original) ? original.clone({ timeout: ANSWER_TIMEOUT_MS }) : original;
+    if (isOutside(request)) return next.handle(request);
     const session = this.session.number;
     const isOver = () => session !== this.session.number;
     const send = (authorized: HttpRequest<unknown>) =>
@@ -95,8 +95,9 @@ export class AuthInterceptor implements HttpInterceptor {
     );
   }
 
-  private is401Whitelisted({ url }: HttpRequest<unknown>): boolean {
-    return this.whiteList401.some((path) => url.includes(path));
+  /** A change of operator that is refused may only need a new token. */
+  private is401Whitelisted({ method, url }: HttpRequest<unknown>): boolean {
+    return method !== 'PUT' && this.whiteList401.some((path) => url.includes(path));
   }
 
   private refuse(message: string): Observable<never> {
@@ -127,9 +128,10 @@ const isRequestWithoutToken = ({ url }: HttpRequest<unknown>) =>
 const isRepeatable = ({ context, method }: HttpRequest<unknown>) =>
   REPEATABLE_METHODS.includes(method) || context.get(READING_REQUEST);
 
-/** Up- and downloads take as long as they take. */
+/** Up- and downloads take as long as they take. The sign-in provider has only short answers. */
 const isQuick = (request: HttpRequest<unknown>) =>
-  isRepeatable(request) && request.responseType === 'json' && !(request.body instanceof FormData);
+  isAddressBelow(request.url, environment.ssoAuthority) ||
+  (isRepeatable(request) && request.responseType === 'json' && !(request.body instanceof FormData));
 
-const isRefusal = (failure: unknown) =>
+export const isRefusal = (failure: unknown) =>
   failure instanceof HttpErrorResponse && [400, 401, 403].includes(failure.status);

@@ -7,6 +7,7 @@ import { useSettings } from '../../testing';
 import { AuthMethod } from '../auth.models';
 import { AuthService } from '../auth.service';
 import { SETTINGS, openedPages, requestTo, startApp } from '../testing/sign-in';
+import { ANSWER_TIMEOUT_MS } from '../zuno-authentication.service';
 import { OidcAuthService, OidcUser } from './oidc-auth.service';
 
 const SSO = 'https://sso.test';
@@ -121,15 +122,20 @@ describe('OidcAuthService', () => {
     },
   );
 
-  it('opens the sign-in page although the tokens of this tab have run out for good', async () => {
+  it.each([
+    { answer: 'for good', status: 400, kept: null },
+    { answer: 'while the provider is out of order', status: 503, kept: 'r1' },
+  ])('opens the sign-in page although the tokens of this tab have run out $answer', async (testCase) => {
     holdTokens({ access_token: 'old', refresh_token: 'r1', expires_at: '1' });
     const login = auth.loginWithOS();
     await answerDiscovery();
-    (await tokenRequest()).flush({ error: 'invalid_grant' }, refused);
+    const renewal = await tokenRequest();
+    expect(renewal.request.timeout).toBe(ANSWER_TIMEOUT_MS);
+    renewal.flush({}, { status: testCase.status, statusText: 'Refused' });
     await login;
 
     expect(auth.hasToken).toBe(false);
-    expect(sessionStorage.getItem('refresh_token')).toBeNull();
+    expect(sessionStorage.getItem('refresh_token')).toBe(testCase.kept);
     await vi.waitFor(() =>
       expect(openedPages).toEqual([expect.stringContaining(`${SSO}/connect/authorize?`)]),
     );

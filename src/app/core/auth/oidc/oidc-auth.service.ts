@@ -30,7 +30,7 @@ export interface OidcLoginOptions {
   redirectUrl?: string;
 }
 
-const TOKEN_KEYS = ['access_token', 'refresh_token', 'id_token', 'id_token_claims_obj'] as const;
+export const TOKEN_KEYS = ['access_token', 'refresh_token', 'id_token', 'id_token_claims_obj'] as const;
 
 export type OidcTokens = Partial<Record<(typeof TOKEN_KEYS)[number], string>>;
 

@@ -4,11 +4,14 @@ import {
   OAuthLogger,
   OAuthService,
   OAuthStorage,
+  OAuthSuccessEvent,
   ParsedIdToken,
   TokenResponse,
   provideOAuthClient,
 } from 'angular-oauth2-oidc';
-import { OidcLoginOptions, OidcTokens, addressCarriesCode } from './oidc-auth.service';
+import { isRefusal } from '../interceptors/auth.interceptor';
+import { inTurn } from '../zuno-authentication.service';
+import { OidcLoginOptions, OidcTokens, TOKEN_KEYS, addressCarriesCode } from './oidc-auth.service';
 import type { OidcIssuerSettings } from './oidc-configuration';
 import { OidcIssuerResolver } from './oidc-issuer-resolver';
 
@@ -19,6 +22,18 @@ const NOWHERE: OAuthStorage = {
   removeItem: () => undefined,
 };
 
+/** What a renewal has changed in this tab's storage. */
+const RENEWED_KEYS = [...TOKEN_KEYS, 'access_token_stored_at', 'expires_at'];
+
+/** How long a message takes to reach the other tabs, at most. */
+const MESSAGE_MS = 100;
+
+/** The refresh token that a tab has used up, and what it holds now. */
+interface Renewal {
+  usedToken: string;
+  entries: [string, string | null][];
+}
+
 /** The client library and what the app makes of it. Only `OidcAuthService` loads this file, when it is needed. */
 @Injectable()
 export class OidcClient extends OAuthService {
@@ -26,10 +41,14 @@ export class OidcClient extends OAuthService {
   private readonly router = inject(Router);
   private settings?: OidcIssuerSettings;
   private connection?: Promise<unknown>;
-  private refreshing?: Promise<TokenResponse>;
+  private refreshing?: Promise<unknown>;
+
+  /** A tab that was copied from this one, or opened by it, holds the same tokens. It hears null after a sign-out. */
+  private readonly otherTabs = new BroadcastChannel('single-sign-on');
 
   /** Takes up the sign-in that the provider has just sent back, or the one that this tab still holds. */
   async restore(): Promise<void> {
+    this.otherTabs.onmessage = ({ data }: MessageEvent<Renewal | null>) => this.follow(data);
     this.setStorage(sessionStorage);
     const isSentBack = addressCarriesCode();
     const connection = this.connect();
@@ -43,7 +62,9 @@ export class OidcClient extends OAuthService {
       await this.tryLogin();
     }
     if (!this.hasValidAccessToken() && this.getRefreshToken()) {
-      await this.refreshToken().catch(() => this.logOut(true)); // nobody is signed in any more
+      await this.refreshToken().catch((failure: unknown) => {
+        if (isRefusal(failure)) this.logOut(true); // nobody is signed in any more
+      });
     }
     this.setupAutomaticSilentRefresh();
     this.navigateIfTargetUrlInState();
@@ -68,10 +89,10 @@ export class OidcClient extends OAuthService {
 
   /** A refresh token works once, so the library's timer and the app share one refresh. */
   override refreshToken(): Promise<TokenResponse> {
-    this.refreshing ??= this.connect()
-      .then(() => super.refreshToken())
-      .finally(() => (this.refreshing = undefined));
-    return this.refreshing;
+    this.refreshing ??= this.refreshForAllTabs(this.getRefreshToken()).finally(
+      () => (this.refreshing = undefined),
+    );
+    return this.refreshing as Promise<TokenResponse>; // which nobody reads
   }
 
   /** The provider has issued the token this moment. A clock that disagrees is this device's. */
@@ -90,9 +111,35 @@ export class OidcClient extends OAuthService {
 
   /** Has the provider void the tokens and end its own sign-in. */
   async end({ access_token, refresh_token, id_token }: OidcTokens): Promise<void> {
+    this.otherTabs.postMessage(null);
     await this.connect();
     for (const token of [access_token, refresh_token]) if (token) this.revoke(token);
     this.logOut(id_token ? { id_token_hint: id_token } : {});
+  }
+
+  private async refreshForAllTabs(usedToken: string): Promise<void> {
+    await this.connect();
+    await inTurn(async () => {
+      if (this.getRefreshToken() !== usedToken) return; // another tab has renewed it
+      await super.refreshToken();
+      const entries = RENEWED_KEYS.map((key) => [key, sessionStorage.getItem(key)]);
+      this.otherTabs.postMessage({ usedToken, entries });
+      await new Promise((resolve) => setTimeout(resolve, MESSAGE_MS)); // before it is their turn
+    });
+  }
+
+  private follow(renewal: Renewal | null): void {
+    if (renewal) this.takeOver(renewal);
+    else if (this.getAccessToken()) {
+      this.logOut(true);
+      location.reload();
+    }
+  }
+
+  private takeOver({ usedToken, entries }: Renewal): void {
+    if (this.getRefreshToken() !== usedToken) return;
+    for (const [key, value] of entries) if (value) sessionStorage.setItem(key, value);
+    this.eventsSubject.next(new OAuthSuccessEvent('token_received')); // starts the timer of the next renewal
   }
 
   private revoke(token: string): void {
