@@ -2,6 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, InjectionToken, inject } from '@angular/core';
 import { RouterStateSnapshot } from '@angular/router';
 import { BehaviorSubject, EMPTY, Observable, Subscription, defer, map, tap } from 'rxjs';
+import { forgetOperator } from '../configuration/local-storage';
 import { StorageService } from '../device/storage.service';
 import { ApiService } from '../settings/api.service';
 import { environment } from '../settings/environment';
@@ -84,6 +85,7 @@ export class AuthService {
     void this.setAuthMethod(method);
     return this.zunoAuthenticationService.login(user, password).pipe(
       map((accessCode) => {
+        forgetOperator();
         this.accessCode = accessCode ?? null;
       }),
     );
@@ -92,6 +94,7 @@ export class AuthService {
   async loginWithOS(): Promise<void> {
     this.oidcContextService.issuer = OidcIssuer.OrvelOS;
     await this.oidcAuthService.setup();
+    forgetOperator(); // a switch of operator signs in too, but not from here
     await this.oidcAuthService.login();
   }
 

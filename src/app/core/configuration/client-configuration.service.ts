@@ -115,6 +115,14 @@ export class ClientConfigurationService {
     return this.standIns.has(value);
   }
 
+  /** Goes on with a stand-in when the load fails, and has it tried again later. */
+  orStandIn<T extends object>(value: T): OperatorFunction<T, T> {
+    return catchError(() => {
+      this.hasSettingsErrorOccured.next(true);
+      return of(this.standIn(value));
+    });
+  }
+
   /** For a product whose settings have not loaded: tells the user, and has them loaded again later. */
   reportFailure(product: ProductLabel): void {
     void this.retryService.setLoadConfigRetryInfo(product);
@@ -184,13 +192,6 @@ export class ClientConfigurationService {
     return catchError(() => {
       this.reportFailure(product);
       return of(standIn);
-    });
-  }
-
-  private orStandIn<T extends object>(value: T): OperatorFunction<T, T> {
-    return catchError(() => {
-      this.hasSettingsErrorOccured.next(true);
-      return of(this.standIn(value));
     });
   }
 }

@@ -24,8 +24,9 @@ const REPLIES = {
 };
 const BROKEN = { status: 500, statusText: 'Broken' };
 const LEARNING_USER = { method: AuthMethod.PasswordLogin, token: { token: 't' } };
+const PLATFORM_USER = { method: AuthMethod.PasswordLogin, token: { access_token: 't' } };
 
-type Replies = Partial<Record<keyof typeof REPLIES, object | null>>;
+type Replies = Partial<Record<string, object | null>>;
 
 describe('InitializationService', () => {
   useSettings(SETTINGS);
@@ -59,8 +60,8 @@ describe('InitializationService', () => {
     await vi.waitFor(
       () => {
         for (const request of server.match(() => true)) {
-          const path = request.request.url.replace(SETTINGS.apiEndpoint, '') as keyof typeof REPLIES;
-          const reply = path in replies ? replies[path] : REPLIES[path];
+          const path = request.request.url.replace(SETTINGS.apiEndpoint, '');
+          const reply = { ...(REPLIES as Replies), ...replies }[path];
           asked.push(path);
           request.flush(reply ?? {}, reply ? {} : BROKEN);
         }
@@ -111,6 +112,23 @@ describe('InitializationService', () => {
     expect(settings.products).toEqual(operatorProducts({ zunoEnabled: true }));
     expect(settings.theme?.logoUrl).toBe('/logo.svg');
     expect(settings.isSettingEnabled('news')).toBe(true);
+  });
+
+  it('asks again at the next start for the operators that the platform has not named', async () => {
+    for (let starts = 0; starts < 2; starts++) {
+      await start(PLATFORM_USER);
+      const asked = await answer(service.reInitialisation());
+      expect(asked).toContain(`${SETTINGS.orvelOSApiEndpoint}/user/active-operators`);
+    }
+  });
+
+  it('shows no other news beside engagement when its settings fail at a later load', async () => {
+    const engagement = `${SETTINGS.engagementApiEndpoint}/v1/eng/settings`;
+    const products = { '/products': { zuno_enabled: true, engagement_enabled: true } };
+    await start(PLATFORM_USER);
+    await answer(service.reInitialisation(), { ...products, [engagement]: {} });
+    await answer(service.loadConfiguration(), products);
+    expect(['engagement', 'news'].map((key) => settings.isSettingEnabled(key))).toEqual([true, false]);
   });
 
   it('changes nothing more once the user has signed out', async () => {

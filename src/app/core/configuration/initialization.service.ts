@@ -200,15 +200,21 @@ export class InitializationService {
     };
 
     // A new sign-in may find what somebody has left who only closed the app.
-    if (!current && session) await this.storage.removeOperatorData();
+    if (!current && session) {
+      this.operatorService.clearOperators();
+      await this.storage.removeOperatorData();
+    }
     await ask(
       authService.getOSInformation().pipe(
         catchError(() => EMPTY),
         defaultIfEmpty(null),
       ),
     );
-    await ask(this.operatorService.getOperators());
+    const operators = await ask(this.operatorService.getOperators());
     const available = await load(client.getAvailableProducts(), current?.products);
+    // Without its products it looks as if the operator had nothing for the user.
+    if (client.isStandIn(available) && !settingsService.suppressError)
+      settingsService.handleErrorNotify(null, 'common.error.load.data', false);
     const products = available.kivEnabled ? await this.passLegalNotice(available, ask) : available;
     const [theme, settings, labels] = await Promise.all([
       load(client.getTheme(products), current?.theme),
@@ -221,7 +227,7 @@ export class InitializationService {
       labels,
       settings: client.hasSettingsErrorOccured.value ? keepFeatures(settings, current?.settings) : settings,
       /** The next start must not find a stand-in on the device. */
-      isWhole: ![products, theme, labels].some((part) => client.isStandIn(part)),
+      isWhole: ![operators, products, theme, labels].some((part) => client.isStandIn(part)),
     };
   }
 
@@ -264,9 +270,12 @@ export class InitializationService {
 const retryDelay = (failures: LoadConfigRetryInfo | null) =>
   failures && failures.retryCount <= 0 ? environment.maxRetryDelay : environment.minRetryDelay;
 
-/** Has the features stay on that the user works with. */
-const keepFeatures = (settings: FeatureSetting[], former: readonly FeatureSetting[] = []) =>
-  settings.map(
-    (setting) =>
-      former.find(({ enabled, featureKey }) => enabled && featureKey === setting.featureKey) ?? setting,
-  );
+/** Has the features stay on that the user works with. Engagement has news of its own, which stay the only ones. */
+function keepFeatures(settings: FeatureSetting[], former: readonly FeatureSetting[] = []): FeatureSetting[] {
+  const findFormer = (key: string) => former.find(({ featureKey }) => featureKey === key);
+  const hadEngagement = findFormer('engagement')?.enabled;
+  return settings.map((setting) => {
+    const before = findFormer(setting.featureKey);
+    return before?.enabled || (before?.featureKey === 'news' && hadEngagement) ? before : setting;
+  });
+}

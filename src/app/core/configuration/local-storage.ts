@@ -18,6 +18,12 @@ export function readLocalRecord<T>(key: LocalKey): T | null {
   }
 }
 
+/** Whoever has only closed the app leaves this to the next user of the device. */
+export function forgetOperator(): void {
+  for (const key of [LocalKey.IsZunoPending, LocalKey.IsZunoOnly, LocalKey.LastOperatorType])
+    localStorage.removeItem(key);
+}
+
 /** Notes what lies under these keys now. Calling the result brings it back. */
 export function keepLocalValues(keys: LocalKey[]): () => void {
   const values = keys.map((key) => [key, localStorage.getItem(key)] as const);

@@ -24,14 +24,21 @@ export function mergeOperators(platformOperators: Operator[], learningOperators:
 
 /**
  * Puts the active operator first. The services may each have one of their own, or none: then one is chosen, and they
- * have yet to be told.
+ * have yet to be told. But when the user has last switched at the platform, its operator counts: the learning service
+ * has refused to follow.
  */
-export function chooseActiveOperator(operators: Operator[]): { operators: Operator[]; chosen?: Operator } {
+export function chooseActiveOperator(
+  operators: Operator[],
+  lastType: string,
+): { operators: Operator[]; chosen?: Operator } {
   const defaults = operators.filter((operator) => operator.default);
   const others = operators.filter((operator) => !operator.default);
-  if (defaults.length === 1) return { operators: [...defaults, ...others] };
+  const [first] = defaults; // the platform's, if it has one
+  const isSettled =
+    defaults.length === 1 || (first?.type === OperatorType.OS && lastType === OperatorType.OS);
 
-  const chosen = defaults.find(({ type }) => type === OperatorType.ZUNO) ?? defaults[0] ?? others[0];
-  const settled = defaults.map((operator) => ({ ...operator, default: operator === chosen }));
+  const preferred = defaults.find(({ type }) => type === OperatorType.ZUNO) ?? first ?? others[0];
+  const chosen = isSettled ? undefined : preferred;
+  const settled = defaults.map((operator) => ({ ...operator, default: operator === (chosen ?? first) }));
   return { operators: [...settled, ...others], chosen };
 }

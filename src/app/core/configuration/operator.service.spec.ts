@@ -108,6 +108,7 @@ describe('OperatorService', () => {
     ])('and uses the learning account at the active one, which is $account', async (row) => {
       await signIn();
       localStorage.setItem('is-zuno-pending', 'true');
+      localStorage.setItem('is-zuno-only', 'true'); // from before a switch on another device
       const delivered = collect(service.getOperators());
       answer([B, A], [{ ...TWIN_OF_A, ...row.twin }]);
       if (row.willing !== undefined) {
@@ -115,7 +116,30 @@ describe('OperatorService', () => {
       }
       expect(delivered).toEqual(['A', 'B']);
       expect(localStorage.getItem('is-zuno-pending')).toBe(row.isPending);
+      expect(localStorage.getItem('is-zuno-only')).toBe('false');
       expect(shownToasts()).toBe(row.willing === false ? 1 : 0);
+    });
+
+    it('and stays with the platform’s where the learning service has refused to follow', async () => {
+      await signIn();
+      service.setLastOperatorType(OperatorType.OS);
+      let published: Operator[] = [];
+      service.operators$.subscribe((operators) => (published = operators));
+      service.getOperators().subscribe();
+      answer([B, A], [C]);
+      expect(published.map(({ title, default: isActive }) => isActive && title)).toEqual(['A', false, false]);
+      expect(localStorage.getItem('is-zuno-pending')).toBe('true'); // it would answer for C
+      server.verify();
+    });
+
+    it('as before while the platform doesn’t answer', async () => {
+      await signIn();
+      const delivered = collect(service.operators$);
+      for (const platform of [null, [A], null]) {
+        service.getOperators().subscribe();
+        answer(platform, [TWIN_OF_A].slice(platform ? 1 : 0));
+      }
+      expect(delivered).toEqual(['a', 'A', 'A']);
     });
 
     it('never for the next user', async () => {

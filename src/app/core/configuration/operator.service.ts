@@ -3,7 +3,6 @@ import { Injectable, inject } from '@angular/core';
 import {
   BehaviorSubject,
   Observable,
-  OperatorFunction,
   catchError,
   first,
   forkJoin,
@@ -65,18 +64,26 @@ export class OperatorService {
     this.operators.next([]);
   }
 
-  /** Never fails: a service that doesn't answer has no operators. */
+  /** Never fails. Without the platform's answer the list that there is stands in, or that of the learning service. */
   getOperators(): Observable<Operator[]> {
+    const { clientConfigurationService: client } = this;
     return forkJoin([this.requestPlatformOperators(), this.requestLearningOperators()]).pipe(
-      switchMap(([platformOperators, learningOperators]) =>
-        platformOperators.length && learningOperators.length
+      switchMap(([platformOperators, learningOperators]) => {
+        if (client.isStandIn(platformOperators)) {
+          return of(client.standIn(this.operators.value.length ? this.operators.value : learningOperators));
+        }
+        return platformOperators.length && learningOperators.length
           ? this.settleOperators(platformOperators, learningOperators)
-          : of([...platformOperators, ...learningOperators]),
-      ),
+          : of([...platformOperators, ...learningOperators]);
+      }),
       takeUntil(this.session.ended$),
       tap((operators) => {
-        this.storeOperators(operators);
         this.operators.next(operators);
+        if (client.isStandIn(operators)) return;
+        this.storeOperators(operators);
+        // The user may have changed operator on another device.
+        const active = operators.find((operator) => operator.default);
+        if (active) this.settingsService.setIsZunoOnly(active.type === OperatorType.ZUNO);
       }),
     );
   }
@@ -98,7 +105,10 @@ export class OperatorService {
     platformOperators: Operator[],
     learningOperators: Operator[],
   ): Observable<Operator[]> {
-    const { operators, chosen } = chooseActiveOperator(mergeOperators(platformOperators, learningOperators));
+    const { operators, chosen } = chooseActiveOperator(
+      mergeOperators(platformOperators, learningOperators),
+      this.lastOperatorType,
+    );
     localStorage.removeItem(LocalKey.IsZunoPending);
     if (chosen?.osId) this.authService.updateDefaultOperator(String(chosen.osId));
     const settled = chosen
@@ -112,11 +122,11 @@ export class OperatorService {
 
   /** The learning service would answer for the operator before, where it doesn't know of the active one. */
   private settleLearningAccount(active: Operator, learningOperators: Operator[]): Observable<unknown> {
-    const account =
-      active.type === OperatorType.OS && learningOperators.find((operator) => isTwin(operator, active));
-    if (!account) return of(null);
-    if (account.isPending) this.settingsService.setIsZunoPending(true);
-    if (account.isPending || account.default) return of(null);
+    if (active.type === OperatorType.ZUNO) return of(null);
+    const account = learningOperators.find((operator) => isTwin(operator, active));
+    const isClosed = account ? account.isPending : learningOperators.some((operator) => operator.default);
+    if (isClosed) this.settingsService.setIsZunoPending(true);
+    if (isClosed || !account || account.default) return of(null);
     return this.tellLearningService(active).pipe(
       tap((isAccepted) => isAccepted || this.clientConfigurationService.reportFailure(ProductLabel.Zuno)),
     );
@@ -196,19 +206,23 @@ export class OperatorService {
     const url = this.api.operatorPlatform(environment.getOrvelOSActiveOperatorsApiEndpoint);
     return this.http
       .get<(OsOperatorReply | null)[]>(url)
-      .pipe(this.mapper.mapArray(OsOperatorMapper), orNone());
+      .pipe(
+        this.mapper.mapArray(OsOperatorMapper),
+        withoutGaps,
+        this.clientConfigurationService.orStandIn<Operator[]>([]),
+      );
   }
 
   private requestLearningOperators(): Observable<Operator[]> {
     const url = this.api.learning(environment.operatorsApiEndpoint);
-    return this.http
-      .get<(LearningOperatorReply | null)[]>(url)
-      .pipe(this.mapper.mapArray(LearningOperatorMapper), orNone());
+    return this.http.get<(LearningOperatorReply | null)[]>(url).pipe(
+      this.mapper.mapArray(LearningOperatorMapper),
+      withoutGaps,
+      catchError(() => of([])),
+    );
   }
 }
 
-const orNone = (): OperatorFunction<(Operator | null)[], Operator[]> => (operators$) =>
-  operators$.pipe(
-    map((operators) => operators.filter((operator) => operator !== null)),
-    catchError(() => of([])),
-  );
+const withoutGaps = map((operators: (Operator | null)[]) =>
+  operators.filter((operator) => operator !== null),
+);

@@ -2,6 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
+import { LocalKey } from '../../configuration/local-storage';
 import { NotificationService } from '../../notifications/notification.service';
 import { useSettings } from '../../testing';
 import { AuthMethod } from '../auth.models';
@@ -203,10 +204,12 @@ describe('OidcAuthService', () => {
 
   it('leaves nothing of a single sign-on to the next user’s password sign-in', async () => {
     await signedIn();
+    localStorage.setItem(LocalKey.IsZunoPending, 'true');
     auth.login(AuthMethod.PasswordLogin, 'bo@pavo.test', 'secret').subscribe();
     server.expectOne('https://identity.test/api/auth/1/login').flush({ token: 'bo' });
     TestBed.inject(HttpClient).get(NEWS).subscribe();
     expect(server.expectOne(NEWS).request.headers.get('Authorization')).toBe('Token bo');
     expect(sessionStorage.getItem('refresh_token')).toBeNull();
+    expect(localStorage.getItem(LocalKey.IsZunoPending)).toBeNull();
   });
 });
