@@ -91,6 +91,7 @@ export class RootComponent {
   );
   protected readonly userInfo = toSignal(this.userService.currentUser$);
   protected readonly userFailure = signal<unknown>(null);
+  private userProducts: string[] = [];
   protected readonly operators = toSignal(inject(OperatorService).operators$, { initialValue: [] });
   protected readonly isDefaultTheme = toSignal(this.settingsService.defaultThemeColorApplied$, {
     initialValue: false,
@@ -148,15 +149,19 @@ export class RootComponent {
     afterNextRender(removePageLoader, { injector: this.injector });
   }
 
+  /** Loads the user again when a product has come back, as each knows something of its own about them. */
   private initializeUserInfo(): void {
     const session = this.session.number;
+    const products = ['zuno', 'engagement'].filter((key) => this.settingsService.isSettingEnabled(key));
+    const isReload = !!this.userInfo() && products.some((key) => !this.userProducts.includes(key));
+    this.userProducts = products;
     this.userFailure.set(null);
     this.userService
-      .getUserInfo()
-      .pipe(take(1))
+      .getUserInfo(isReload)
+      .pipe(filter(Boolean), take(1))
       .subscribe({
         error: (failure: unknown) => {
-          if (session === this.session.number) this.userFailure.set(failure);
+          if (session === this.session.number && !isReload) this.userFailure.set(failure);
         },
       });
   }

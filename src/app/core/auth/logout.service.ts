@@ -24,7 +24,7 @@ export class LogoutService {
     await this.initializationService.clear();
     this.operatorService.clearOperators();
     await this.settingsService.clearStorage();
-    void this.pushNotificationService.disablePushNotifications();
     if (this.settingsService.isChatEnabled()) this.chatConnection.disconnect();
+    await this.pushNotificationService.disablePushNotifications(); // which a reload would cut short
   }
 }

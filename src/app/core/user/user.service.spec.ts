@@ -90,8 +90,9 @@ describe('UserService', () => {
     expect(seen).toEqual([undefined, 'Ana Lopez', 'Ana Lopez']);
   });
 
-  it('keeps the user when a load fails, and loads again after a first one that failed', () => {
+  it('keeps the user when a load fails, and loads again after a first one that failed for all', () => {
     const { server, seen, follow } = setUp('zuno');
+    follow();
     follow();
     server.expectOne(LEARNER_URL).error(new ProgressEvent('error'));
     follow();
@@ -99,7 +100,7 @@ describe('UserService', () => {
     follow(true);
     server.expectOne(LEARNER_URL).error(new ProgressEvent('error'));
     follow();
-    expect(seen).toEqual(['failed', 'Ana Lopez', 'failed', 'Ana Lopez']);
+    expect(seen).toEqual([undefined, 'failed', 'failed', 'Ana Lopez', 'failed', 'Ana Lopez']);
   });
 
   it('shows the next person nothing of the one who has signed out', () => {

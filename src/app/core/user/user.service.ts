@@ -8,6 +8,8 @@ import {
   Subject,
   defer,
   forkJoin,
+  ignoreElements,
+  merge,
   of,
   takeUntil,
   tap,
@@ -40,19 +42,21 @@ export class UserService {
 
   private readonly currentUser = new BehaviorSubject<UserInfo | null>(null);
   private readonly cleared = new Subject<void>();
-  private isLoading = false;
+  private loading?: Observable<UserInfo>;
 
   /** Null until somebody has had the user loaded. */
   readonly currentUser$ = this.currentUser.asObservable();
 
   /**
    * The first caller, and every one that forces it, loads the user: the stream gives them once or fails.
-   * Everybody else follows the user of the whole app, who is null while the first load runs.
+   * Everybody else follows the user of the whole app, who is null while the first load runs, and hears when it fails.
    */
   getUserInfo(force = false): Observable<UserInfo | null> {
-    return defer(() =>
-      force || !(this.currentUser.value || this.isLoading) ? this.loadUser() : this.currentUser,
-    );
+    return defer(() => {
+      if (this.currentUser.value && !force) return this.currentUser;
+      if (!this.loading || force) return this.loadUser();
+      return merge(this.currentUser, this.loading.pipe(ignoreElements()));
+    });
   }
 
   /** Forgets the user. A load that is still under way leaves nothing behind. */
@@ -92,11 +96,11 @@ export class UserService {
 
   private loadUser(): Observable<UserInfo> {
     const finish = () => {
-      this.isLoading = false;
+      this.loading = undefined;
     };
     // Others may wait for the user, so the load goes on when the one who began it leaves.
     const loadedUser = new AsyncSubject<UserInfo>();
-    this.isLoading = true;
+    this.loading = loadedUser;
     forkJoin({
       learner: this.getLearner(),
       employee: this.getEmployee(),
