@@ -19,6 +19,24 @@ test('goes to the provider and comes back signed in, until the user signs out th
   await expect(page.getByLabel('Password')).toBeVisible();
 });
 
+test('a tab opened from another one shares its sign-in, until one of them signs out', async ({
+  context,
+  page,
+  platform,
+}) => {
+  await signInAtProvider(page);
+  const opened = context.waitForEvent('page');
+  await page.evaluate(() => void open('/home'));
+  const tabs = [page, await opened];
+  for (let renewals = 0; renewals < 2; renewals++) {
+    await platform.expireTokens();
+    await Promise.all(tabs.map((tab) => tab.reload()));
+    for (const tab of tabs) await expect(tab.getByRole('button', { name: MEI })).toBeVisible();
+  }
+  await signOut(page);
+  await expect(tabs[1]!).toHaveURL(/login/);
+});
+
 test('leads back to the login page when the provider sends nobody', async ({ page }) => {
   await page.goto('/auth/callback?error=access_denied&state=1');
   await expect(page.getByText('An error has occurred')).toBeVisible();

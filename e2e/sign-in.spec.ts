@@ -23,6 +23,15 @@ for (const [token, email] of [
     await expect(page).toHaveURL('/login?returnUrl=%2Fhome');
   });
 
+test('signs out in every tab', async ({ context, page }) => {
+  await signIn(page);
+  const otherTab = await context.newPage();
+  await otherTab.goto('/home');
+  await expectSignedIn(otherTab);
+  await signOut(page);
+  await expect(otherTab).toHaveURL(/login/);
+});
+
 test('renews a token that has run out once, unseen', async ({ page, platform }) => {
   await signIn(page, MARCO);
   await platform.expireTokens();

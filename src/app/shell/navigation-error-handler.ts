@@ -6,15 +6,23 @@ import { showStartFailure } from './page-loader';
 /** The router's code for an address without a route. */
 const NO_MATCH = 4002;
 
+/** Browsers don't ask again for code that they could not fetch until the app is loaded anew. */
+let hasMissedPage = false;
+
 /**
  * An old or mistyped address opens the start page, unless there is a page to stay on.
- * Whoever stays because a page could not be fetched is told: a tap without an effect looks like a broken app.
+ * Whoever stays because a page could not be fetched is told: a tap without an effect looks like a broken app. The next
+ * time the page is opened by loading its address.
  */
-export function handleNavigationError({ error }: NavigationError): RedirectCommand | undefined {
+export function handleNavigationError({ error, url }: NavigationError): RedirectCommand | undefined {
   const router = inject(Router);
   const hasPage = error.code !== NO_MATCH;
   if (!router.navigated && !hasPage) return new RedirectCommand(router.createUrlTree(['']));
-  if (router.navigated && hasPage) inject(NotificationService).showToast('error', 'common.error');
+  if (router.navigated && hasPage) {
+    if (hasMissedPage && navigator.onLine) location.assign(url);
+    else inject(NotificationService).showToast('error', 'common.error');
+    hasMissedPage = true;
+  }
   showStartFailure();
   return undefined;
 }

@@ -31,7 +31,7 @@ import {
   isOnCallbackPage,
 } from '@app/core';
 import { loadIconSet } from '@app/ui';
-import { ButtonComponent } from '@app/ui/components';
+import { ButtonComponent, TryAgainComponent } from '@app/ui/components';
 import { ToastComponent } from '@app/widgets/toasts/toast.component';
 import { lockPortrait } from './lock-portrait';
 import { FooterComponent } from './menus/footer/footer.component';
@@ -57,6 +57,7 @@ import { PanelsComponent } from './panels/panels.component';
     PanelsComponent,
     RouterOutlet,
     ToastComponent,
+    TryAgainComponent,
   ],
   schemas: [CUSTOM_ELEMENTS_SCHEMA], // the assistant's
   templateUrl: './root.component.html',

@@ -28,6 +28,7 @@ export * from './keyboard/keyboard-listener.directive';
 export * from './loading/orvel-spinner.component';
 export * from './loading/search-button.component';
 export * from './loading/skeleton.component';
+export * from './loading/try-again.component';
 export * from './modal/button-cancel.component';
 export * from './modal/master-modal.component';
 export * from './modal/modal-pop-up-container.component';

@@ -132,7 +132,9 @@ export class PasswordLoginComponent {
     try {
       await this.authenticationService.loginWithOS();
     } catch (error) {
-      this.errorHandler.handleError(error);
+      // Only a new page asks again for code that could not be fetched.
+      if (error instanceof TypeError && navigator.onLine) location.assign(`/${AuthConstants.SsoLoginPath}`);
+      else this.errorHandler.handleError(error);
     }
   }
 

@@ -16,6 +16,7 @@ import {
 import { I18nPipe, NotificationService } from '@app/core';
 import { OrvelIconComponent } from '../icons/orvel-icon.component';
 import { OrvelSpinnerComponent } from '../loading/orvel-spinner.component';
+import { TryAgainComponent } from '../loading/try-again.component';
 import { ModalContent, ModalRef } from './modal-ref';
 
 /** Holds one dialog. The page is dimmed at once; the dialog follows as soon as its content is loaded. */
@@ -50,7 +51,7 @@ export class ModalComponent {
 
   constructor() {
     const { content } = this.ref;
-    if (content instanceof Promise) content.then(this.content.set, () => this.giveUp());
+    if (content instanceof Promise) content.then(this.content.set, () => this.content.set(TryAgainComponent));
     else this.content.set(content);
 
     afterEveryRender({ write: () => this.nameDialog() });
@@ -62,11 +63,6 @@ export class ModalComponent {
     const dialog = this.dialog()?.nativeElement;
     const title = dialog?.querySelector('h1, h2, h3') ?? dialog;
     dialog?.setAttribute('aria-label', title?.textContent.trim() ?? '');
-  }
-
-  private giveUp(): void {
-    this.notifications.showToast('error', 'common.error');
-    this.close();
   }
 
   close(): void {

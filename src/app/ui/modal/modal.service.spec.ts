@@ -1,7 +1,6 @@
 import { ApplicationRef, Component, Type, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { NotificationService } from '@app/core';
-import { provideTexts } from '@app/core/testing';
+import { controlNamed, provideTexts } from '@app/core/testing';
 import { ModalCloseEvent, ModalContent, ModalRef } from './modal-ref';
 import { OrvelModalService } from './modal.service';
 
@@ -76,12 +75,8 @@ describe('OrvelModalService', () => {
     expect(dialog()?.getAttribute('aria-label')).toBe('Shift E12');
   });
 
-  it('closes without a result and says so when the component cannot be loaded', async () => {
-    const missing = Promise.reject<Type<unknown>>(new Error('Offline'));
-    await open(missing);
-    expect(events).toEqual([{ type: 'close', data: null }]);
-    expect(TestBed.inject(NotificationService).notifier.notifications).toEqual([
-      { type: 'error', message: 'common.error' },
-    ]);
+  it('offers to load the app anew when the component cannot be loaded', async () => {
+    await open(Promise.reject<Type<unknown>>(new Error('Offline')));
+    expect(controlNamed('Try again', dialog()!)).toBeTruthy();
   });
 });

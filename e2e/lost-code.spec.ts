@@ -1,0 +1,39 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './platform.ts';
+import { MARCO, signIn, submitPassword } from './sign-in.ts';
+
+/** Loses one request for code, the first or the first with this in it. */
+async function loseCode(page: Page, content = '') {
+  let isLost = false;
+  await page.route('**/chunk-*.js', async (route) => {
+    const code = await (await fetch(route.request().url())).text();
+    if (isLost || !code.includes(content)) return route.continue();
+    isLost = true;
+    await route.abort();
+  });
+}
+
+for (const component of ['orvel-menu-desktop', 'orvel-footer', 'orvel-menu-mobile', 'orvel-panels'])
+  test(`${component} can be had although its code was lost once`, async ({ page }) => {
+    if (component === 'orvel-menu-mobile') await page.setViewportSize({ width: 360, height: 740 });
+    await loseCode(page, `[[\`${component}\`]]`);
+    await page.goto('/login');
+    await submitPassword(page, MARCO);
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await expect(page.locator(component)).toBeAttached();
+  });
+
+test.describe(() => {
+  test.use({ reportsErrors: true });
+
+  test('a page opens at the second try although its code was lost once', async ({ page }) => {
+    await signIn(page);
+    await page.waitForLoadState('networkidle');
+    await loseCode(page);
+    const link = page.getByRole('link', { name: 'Schedule' });
+    await link.click();
+    await expect(page.getByText('An error has occurred')).toBeVisible();
+    await link.click();
+    await expect(page).toHaveURL('/schedule');
+  });
+});
