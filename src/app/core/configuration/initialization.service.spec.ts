@@ -176,7 +176,7 @@ describe('InitializationService', () => {
     it.each([
       { answered: true, isOn: true },
       { answered: false, isOn: false },
-    ])('waits for the legal notice to be answered with $answered', async ({ answered, isOn }) => {
+    ])('waits for the legal notice to be answered with $answered, once', async ({ answered, isOn }) => {
       staffRecord = { legalWarning: false };
       await start();
       const run = answer(service.loadConfiguration(), products);
@@ -188,6 +188,10 @@ describe('InitializationService', () => {
       expect(settings.products?.kivEnabled).toBe(isOn);
       expect(settings.products?.pavoEnabled).toBe(isOn);
       expect(service.awaitsLegalNotice()).toBe(false);
+
+      await start();
+      await answer(service.reInitialisation(), products);
+      expect(settings.products?.kivEnabled).toBe(isOn);
     });
 
     it('takes the answer of a user who is quicker than the services, for one load only', async () => {

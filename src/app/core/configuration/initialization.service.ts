@@ -27,6 +27,7 @@ import {
 } from './configuration.models';
 import { KIV_STAFF_SERVICE_TOKEN } from './kiv-staff-service.token';
 import { LoadConfigRetryService } from './load-config-retry.service';
+import { LocalKey } from './local-storage';
 import { OperatorService } from './operator.service';
 import { SettingsService } from './settings.service';
 import { ThemeService } from './theme.service';
@@ -237,11 +238,15 @@ export class InitializationService {
     const userData = await ask(this.kivStaffService.getUserData());
     if (!userData) return client.standIn({ ...products, kivEnabled: false });
     if (userData.legalWarning) return products;
+    if (localStorage.getItem(LocalKey.HasDeclinedLegalNotice)) return client.standIn(NO_PRODUCTS);
 
     this.awaitsLegalNotice.set(true);
     try {
       const [isAccepted] = await Promise.all([ask(this.kivLegalNotice), this.openLegalNotice()]);
-      return isAccepted ? products : client.standIn(NO_PRODUCTS);
+      if (isAccepted) return products;
+      const wasShown = !client.hasSettingsErrorOccured.value;
+      if (wasShown) localStorage.setItem(LocalKey.HasDeclinedLegalNotice, 'true');
+      return client.standIn(NO_PRODUCTS);
     } finally {
       this.awaitsLegalNotice.set(false);
     }

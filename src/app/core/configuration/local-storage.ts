@@ -7,6 +7,7 @@ export enum LocalKey {
   IsZunoOnly = 'is-zuno-only',
   AvailableOperators = 'operator.available-operators',
   LastOperatorType = 'last-operator-type',
+  HasDeclinedLegalNotice = 'operator.has-declined-legal-notice',
 }
 
 /** A record kept as JSON text; null when there is none or it can't be read. */

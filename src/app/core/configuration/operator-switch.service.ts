@@ -33,7 +33,8 @@ export class OperatorSwitchService {
   }
 
   private async activate(operator: Operator): Promise<void> {
-    const takeBack = keepLocalValues([LocalKey.IsZunoOnly, LocalKey.IsZunoPending]);
+    const { HasDeclinedLegalNotice, IsZunoOnly, IsZunoPending } = LocalKey;
+    const takeBack = keepLocalValues([HasDeclinedLegalNotice, IsZunoOnly, IsZunoPending]);
     await this.settingsService.clearStorage(false);
     try {
       const { default: isActive } = await firstValueFrom(this.operatorService.setActiveOperator(operator));
