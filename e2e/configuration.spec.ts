@@ -17,10 +17,19 @@ test('loads again what could not be had at the sign-in', async ({ page, platform
   await page.goto('/login');
   await submitPassword(page, LUCIA);
   await expect(page.getByRole('heading', { name: 'Please try logging out' })).toBeVisible();
+  await expect(page.getByText('An error has occurred loading')).toBeVisible();
   await page.reload();
   await expect.poll(() => platform.calls(`${LEARNING}/v1/lxp/settings`)).toHaveLength(1);
   await page.goto('/news');
   await expect(page.getByRole('heading', { name: 'News' })).toBeVisible();
+});
+
+test('gets to know the user again when a product has come back', async ({ page, platform }) => {
+  await page.clock.install();
+  await platform.fail('/services/engagement/v1/eng/settings', { times: 1 });
+  await signIn(page, MARCO);
+  await page.clock.fastForward('10:00');
+  await expect.poll(() => platform.calls('/services/engagement/v1/eng/employees/me')).toHaveLength(1);
 });
 
 test('stays with the former operator, in both services, when another one is refused', async ({

@@ -60,14 +60,18 @@ test('keeps what was typed when the sign-in fails', async ({ page, platform }) =
   await expect(page).toHaveURL('/home');
 });
 
-test('signs in once, however often Enter is pressed', async ({ page, platform }) => {
-  await page.goto('/login');
+test('signs in once, however often Enter is pressed, and leaves the login page', async ({
+  page,
+  platform,
+}) => {
+  await page.goto('/login?returnUrl=/login');
   await page.getByRole('textbox', { name: 'Email' }).fill(MARCO);
   await page.getByRole('textbox', { name: 'Password' }).fill('alameda');
   await platform.delay('/services/identity/*', 500);
   for (let presses = 0; presses < 5; presses++) await page.keyboard.press('Enter');
   await expectSignedIn(page);
   expect(await platform.calls('/services/identity/api/auth/1/login')).toHaveLength(1);
+  await expect(page).toHaveURL('/home');
 });
 
 test('moves no button away from under the pointer', async ({ page }) => {

@@ -15,6 +15,7 @@ export const SIGN_IN_ROUTES: Routes = [
     path: AuthConstants.LoginPath,
     component: PasswordLoginComponent,
     canActivate: [loginGuard],
+    runGuardsAndResolvers: 'always', // a sign-in may lead to this page itself
     data: FILLS_WINDOW,
   },
   { path: AuthConstants.SsoLoginPath, component: OidcAuthenticateComponent, data: FILLS_WINDOW },

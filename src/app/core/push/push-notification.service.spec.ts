@@ -5,6 +5,7 @@ import { Capacitor } from '@capacitor/core';
 import OneSignal from '@onesignal/capacitor-plugin';
 import { AuthMethod } from '../auth/auth.models';
 import { AuthService } from '../auth/auth.service';
+import { LogoutService } from '../auth/logout.service';
 import { SETTINGS, requestTo, startApp } from '../auth/testing/sign-in';
 import { OperatorType } from '../configuration/configuration.models';
 import { LocalKey } from '../configuration/local-storage';
@@ -93,6 +94,16 @@ describe('PushNotificationService', () => {
     ]);
     await push.initialize();
     expect(OneSignal.login).toHaveBeenCalledWith('31');
+  });
+
+  it('is off when the sign-out ends, since the page is loaded anew then', async () => {
+    let isOff = false;
+    vi.spyOn(OneSignal.User.pushSubscription, 'optOut').mockImplementation(async () => {
+      await new Promise((resolve) => setTimeout(resolve));
+      isOff = true;
+    });
+    await TestBed.inject(LogoutService).logout();
+    expect(isOff).toBe(true);
   });
 
   it('tells time and attendance of the phone, where it is in use and for as long as somebody is signed in', async () => {
