@@ -1,10 +1,21 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { OrvelSpinnerComponent, SearchButtonComponent, SkeletonComponent } from '@app/ui/components';
+import {
+  OrvelSpinnerComponent,
+  SearchButtonComponent,
+  SkeletonComponent,
+  TryAgainComponent,
+} from '@app/ui/components';
 import { ExampleComponent } from '../example.component';
 
 @Component({
   selector: 'gallery-loading',
-  imports: [ExampleComponent, OrvelSpinnerComponent, SearchButtonComponent, SkeletonComponent],
+  imports: [
+    ExampleComponent,
+    OrvelSpinnerComponent,
+    SearchButtonComponent,
+    SkeletonComponent,
+    TryAgainComponent,
+  ],
   template: `
     <gallery-example name="Spinner, dots">
       <orvel-spinner />
@@ -16,6 +27,9 @@ import { ExampleComponent } from '../example.component';
     </gallery-example>
     <gallery-example name="Search button">
       <orvel-search-button />
+    </gallery-example>
+    <gallery-example name="Code that could not be fetched">
+      <orvel-try-again />
     </gallery-example>
     <gallery-example class="wide" name="Skeleton">
       <div><orvel-skeleton /></div>
