@@ -62,7 +62,7 @@ export class SliderComponent {
   constructor() {
     afterNextRender(() => {
       import('./slider-engine').then(
-        ({ Splide }) => this.engine.set(Splide),
+        ({ SliderEngine }) => this.engine.set(SliderEngine),
         () => this.hasFailed.set(true),
       );
     });
