@@ -13,6 +13,8 @@ for (const width of [375, 1440]) {
       const names = await page.getByRole('navigation', { name: 'Sections' }).getByRole('link').count();
       // One link leads to all sections.
       await expect(page.locator('section:has(gallery-example)')).toHaveCount(names - 1);
+      // Tiles wait for the window to come near.
+      for (const tile of await page.locator('orvel-tile-wrapper').all()) await tile.scrollIntoViewIfNeeded();
 
       expect(await findBarriers(page)).toEqual([]);
       await page.getByRole('button', { name: 'Book now' }).click();

@@ -32,6 +32,7 @@ export * from './dates/read-date';
 export * from './dates/service-dates';
 export * from './device/in-app-browser';
 export * from './device/load-script';
+export * from './device/near-window';
 export * from './device/open-window';
 export * from './device/outside-address.service';
 export * from './device/platform.service';

@@ -45,12 +45,13 @@ function provideCards(load: () => Promise<TileCards>) {
 describe('TileWrapperComponent', () => {
   beforeEach(() => (opened.length = 0));
 
-  it('holds the place of the tile until the cards have come, which are fetched once', async () => {
+  it('shows its title until the cards have come, which are fetched once', async () => {
     const arrival = new Subject<TileCards>();
     const load = vi.fn(() => firstValueFrom(arrival));
     provideCards(load);
     const tiles = [await showTile({}), await showTile({})];
-    expect(tiles.map((tile) => !!tile.querySelector('orvel-skeleton'))).toEqual([true, true]);
+    expect(tiles.map((tile) => tile.textContent.trim())).toEqual(['Fire safety', 'Fire safety']);
+    expect(tiles[0].querySelector('button')).toBeNull();
     arrival.next(cards);
     await vi.waitFor(() =>
       expect(tiles.map((tile) => tile.querySelector('button')?.textContent)).toEqual([

@@ -1,15 +1,16 @@
 import { NgComponentOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
+  ChangeDetectorRef,
   Component,
-  afterNextRender,
+  ElementRef,
   computed,
   inject,
   input,
   signal,
 } from '@angular/core';
-import { I18nPipe, I18nService, NavigationLink } from '@app/core';
-import { ButtonComponent, SkeletonComponent } from '@app/ui/components';
+import { I18nPipe, I18nService, NavigationLink, nearWindow } from '@app/core';
+import { ButtonComponent } from '@app/ui/components';
 import { AccessibilityIds } from '../model/accessibility-ids';
 import { isStatus } from '../model/status-words';
 import { Tile } from '../model/tile';
@@ -19,7 +20,7 @@ import { TileCardsService } from './tile-cards.service';
 /** The frame of a tile, with the card for its kind of item. Without a tile it frames what the screen puts inside. */
 @Component({
   selector: 'orvel-tile-wrapper',
-  imports: [ButtonComponent, I18nPipe, NgComponentOutlet, SkeletonComponent],
+  imports: [ButtonComponent, I18nPipe, NgComponentOutlet],
   templateUrl: './tile-wrapper.component.html',
   styleUrl: './tile-wrapper.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -27,6 +28,7 @@ import { TileCardsService } from './tile-cards.service';
 export class TileWrapperComponent {
   private readonly cardsService = inject(TileCardsService);
   private readonly i18nService = inject(I18nService);
+  private readonly view = inject(ChangeDetectorRef);
 
   readonly tile = input<Tile>();
   readonly isBordered = input(false);
@@ -42,8 +44,10 @@ export class TileWrapperComponent {
   readonly allowNavigation = input(true);
   readonly forcedNavigation = input(false);
 
-  protected readonly cards = signal(this.cardsService.cards);
-  protected readonly hasFailed = signal(false);
+  private readonly cards = this.cardsService.cards;
+  /** Until the window is near there is only the title: most tiles of a list are never looked at. */
+  protected readonly isDrawn = signal(false);
+  protected readonly hasFailed = computed(() => this.isDrawn() && !this.cards());
   /** Where the Enter key went down. */
   protected pressed: EventTarget | null = null;
 
@@ -90,11 +94,7 @@ export class TileWrapperComponent {
   );
 
   constructor() {
-    afterNextRender(async () => {
-      if (this.cards()) return;
-      this.cards.set(await this.cardsService.load());
-      this.hasFailed.set(!this.cards());
-    });
+    void nearWindow(inject<ElementRef<Element>>(ElementRef).nativeElement).then(() => this.draw());
   }
 
   /** Only for a press that began here: the one that closed a drawer ends on the tile that had opened it. */
@@ -102,17 +102,24 @@ export class TileWrapperComponent {
     const box = release.target as Element;
     const isWholePress = box === this.pressed;
     this.pressed = null;
-    if (isWholePress && box.matches(':focus-visible')) this.open(release);
+    if (isWholePress && box.matches(':focus-visible')) void this.open(release);
   }
 
   /** For what reaches the box itself: the Enter key, a click by a screen reader, a tap on the edge. */
-  protected open({ target, currentTarget }: Event): void {
+  protected async open({ target, currentTarget }: Event): Promise<void> {
     if (target !== currentTarget || this.isLocked()) return;
+    if (!this.isDrawn()) await this.draw(); // screen readers open what is out of sight, too
     const trigger = `[id="${AccessibilityIds.masterTileTrigger}"]`;
     (target as Element).querySelector<HTMLElement>(trigger)?.click();
   }
 
   protected reload(): void {
     location.reload();
+  }
+
+  private async draw(): Promise<void> {
+    await this.cardsService.load();
+    this.isDrawn.set(true);
+    this.view.detectChanges(); // in the turn of this tile, not together with the next ones
   }
 }
