@@ -1,13 +1,9 @@
-import { ApplicationRef } from '@angular/core';
-import { bootstrapApplication } from '@angular/platform-browser';
+import { createApplication } from '@angular/platform-browser';
 import { Router } from '@angular/router';
-import { AuthConstants, NavigationLinks, StorageService, startEarlyMeasurements } from './app/core';
+import { AuthConstants, NavigationLinks, StorageService, pause, startEarlyMeasurements } from './app/core';
 import { APP_CONFIG } from './app/shell/app.config';
 import { showStartFailure } from './app/shell/page-loader';
 import { RootComponent } from './app/shell/root.component';
-
-/** Lets the browser paint and answer before the work goes on: a slow phone is busy for a while with each step. */
-const pause = () => new Promise((resolve) => setTimeout(resolve));
 
 /** Has the code of the page that most people open arrive while the app starts. A visitor gets the login page instead. */
 async function fetchHomePage(): Promise<void> {
@@ -20,13 +16,15 @@ async function fetchHomePage(): Promise<void> {
 
 async function start(): Promise<void> {
   await pause();
-  const { injector } = await bootstrapApplication(RootComponent, APP_CONFIG);
+  const app = await createApplication(APP_CONFIG);
+  await pause();
+  app.bootstrap(RootComponent);
   // Asked for together, so that the first page is made, rendered and laid out in a task each.
   const [beforePage, beforeRendering] = [pause(), pause()];
   await beforePage;
-  injector.get(Router).initialNavigation();
+  app.injector.get(Router).initialNavigation();
   await beforeRendering;
-  injector.get(ApplicationRef).tick();
+  app.tick();
 }
 
 startEarlyMeasurements();

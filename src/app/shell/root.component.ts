@@ -12,7 +12,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Data, RouterOutlet } from '@angular/router';
-import { combineLatest, filter, fromEvent, map, of, switchMap, take } from 'rxjs';
+import { combineLatest, filter, fromEvent, map, of, switchMap, take, timer } from 'rxjs';
 import {
   AuthConstants,
   AuthMethod,
@@ -125,7 +125,11 @@ export class RootComponent {
   constructor() {
     // A new sign-in loads its operator's configuration itself; this is for one that the device has kept.
     const isSignInKept = this.authService.hasToken && !isOnCallbackPage();
-    if (isSignInKept) void this.initializationService.reInitialisation();
+    // In a task of its own, as each step of the start.
+    if (isSignInKept)
+      timer(0)
+        .pipe(takeUntilDestroyed())
+        .subscribe(() => void this.initializationService.reInitialisation());
     void this.startOnPhone(isSignInKept);
     this.isUserLogged$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe(() => this.initializeUserInfo());
     effect(() => {

@@ -2,7 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
-import { AppEventType, EventNotifierService, InitializationService, SettingsService } from '@app/core';
+import { AppEventType, EventNotifierService, InitializationService, SettingsService, pause } from '@app/core';
 import { provideServer, provideTexts } from '@app/core/testing';
 import { SearchService } from '@app/company';
 import { TILE_CARDS_LOADER } from '@app/tiles';
@@ -42,7 +42,8 @@ describe('HomeComponent', () => {
   });
 
   /** Answers what has been asked for with a list, whatever the service calls it, and says what that was. */
-  function answerAll(): string[] {
+  async function answerAll(): Promise<string[]> {
+    await pause(); // each request starts in a task of its own
     const requests = TestBed.inject(HttpTestingController).match(() => true);
     for (const request of requests) if (!request.cancelled) request.flush(LIST);
     return requests.map(({ request }) => request.urlWithParams.replace(/^.*(?=\/v\d)/, ''));
@@ -51,13 +52,13 @@ describe('HomeComponent', () => {
   it('asks for nothing before the configuration is applied, and then with the page size of the address', async () => {
     isConfigurationApplied$.next(false);
     const harness = await RouterTestingHarness.create('/home?page_size=12');
-    expect(answerAll()).toEqual([]);
+    expect(await answerAll()).toEqual([]);
     expect(harness.routeNativeElement?.querySelector('h1')?.textContent).toBe('Hi!');
     isConfigurationApplied$.next(true);
-    expect(answerAll()).toContain(`${REQUIRED}?page_size=12`);
+    expect(await answerAll()).toContain(`${REQUIRED}?page_size=12`);
 
     await harness.navigateByUrl('/home?page_size=none');
-    expect(answerAll()).toContain(REQUIRED);
+    expect(await answerAll()).toContain(REQUIRED);
   });
 
   it('asks again for what another screen has changed, and only for that', async () => {
@@ -65,7 +66,7 @@ describe('HomeComponent', () => {
     const proposals = TestBed.inject(ShiftProposalDrawerService);
     proposals.onAcceptAction(); // before the page was opened
     await RouterTestingHarness.create('/home');
-    answerAll();
+    await answerAll();
 
     const events = TestBed.inject(EventNotifierService);
     const changes: [change: () => void, lists: string[]][] = [
@@ -77,7 +78,7 @@ describe('HomeComponent', () => {
     ];
     for (const [change, lists] of changes) {
       change();
-      expect(answerAll()).toEqual(lists);
+      expect(await answerAll()).toEqual(lists);
     }
   });
 });

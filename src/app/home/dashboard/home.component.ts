@@ -1,5 +1,6 @@
 import {
   ChangeDetectionStrategy,
+  ChangeDetectorRef,
   Component,
   DestroyRef,
   Injector,
@@ -23,6 +24,7 @@ import {
   SettingsService,
   ThemeService,
   UserService,
+  pause,
 } from '@app/core';
 import { FeedService, HomeCarouselItem } from '@app/engagement';
 import { ExternalLinksService, LearningService } from '@app/learning';
@@ -92,6 +94,7 @@ export class HomeComponent {
   private readonly tileCardsService = inject(TileCardsService);
   private readonly tilesService = inject(TilesService);
   private readonly userService = inject(UserService);
+  private readonly view = inject(ChangeDetectorRef);
   private readonly isConfigured$ = inject(InitializationService).isConfigurationApplied$;
   private readonly isConfigured = toSignal(this.isConfigured$);
 
@@ -181,8 +184,8 @@ export class HomeComponent {
       height: 'tile405',
     },
   ];
-  /** The rows are drawn one after the other: the first is there at once, and the page answers in between. */
-  protected readonly drawnCount = signal(1);
+  /** The rows are drawn one after the other, below the header, and the page answers in between. */
+  protected readonly drawnCount = signal(0);
   protected readonly drawnCarousels = computed(() => this.carousels.slice(0, this.drawnCount()));
   protected readonly isDashboardContentAvailable = computed(
     () =>
@@ -192,7 +195,7 @@ export class HomeComponent {
   );
 
   constructor() {
-    afterNextRender(() => void this.drawCarousels());
+    void this.draw();
 
     void this.settingsService.setFeatureTab(LearningSection.Home);
     inject(DestroyRef).onDestroy(() => void this.settingsService.removeFeatureTab());
@@ -223,12 +226,18 @@ export class HomeComponent {
       .subscribe(({ type }) => this.refresh(type));
   }
 
-  /** Fetches the cards while the lists are on their way, and leaves the tiles of the first row their turn. */
-  private async drawCarousels(): Promise<void> {
-    await this.tileCardsService.load();
+  /**
+   * Draws the header and then one row after the other, each in a task of its own, and leaves the tiles their turns. The
+   * cards are fetched while the lists are on their way.
+   */
+  private async draw(): Promise<void> {
+    await pause();
+    this.view.detectChanges();
     while (this.drawnCount() < this.carousels.length) {
-      await this.tileCardsService.load();
+      await pause();
       this.drawnCount.update((count) => count + 1);
+      this.view.detectChanges();
+      await this.tileCardsService.load();
     }
   }
 

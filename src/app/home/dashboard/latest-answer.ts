@@ -1,5 +1,5 @@
 import { DestroyRef, ErrorHandler, inject, signal } from '@angular/core';
-import { Observable, Subscription } from 'rxjs';
+import { Observable, Subscription, asyncScheduler, subscribeOn } from 'rxjs';
 import { HomeMemory } from './home-memory';
 
 /** What a request gives while the page is open. Of several requests only the latest counts. */
@@ -15,10 +15,13 @@ export class LatestAnswer<T> {
     void this.memory.recall<T>(name).then((former) => this.answer.update((answer) => answer ?? former));
   }
 
-  /** The former answer stays until the new one has arrived, or turns out not to come. */
+  /**
+   * The former answer stays until the new one has arrived, or turns out not to come. Each request starts in a task of
+   * its own: together they would hold up the page.
+   */
   load(answers: Observable<T>): void {
     this.request.unsubscribe();
-    this.request = answers.subscribe({
+    this.request = answers.pipe(subscribeOn(asyncScheduler)).subscribe({
       next: (answer) => this.answer.set(answer),
       error: (error: unknown) => {
         this.answer.set(undefined);
