@@ -38,10 +38,4 @@ describe('CompanyService', () => {
       },
     ]);
   });
-
-  it('shows no surveys when there is no answer, or one that makes no sense', () => {
-    expect(getSurveyTiles((request) => request.error(new ProgressEvent('error')))).toEqual([]);
-    TestBed.resetTestingModule();
-    expect(getSurveyTiles((request) => request.flush({}))).toEqual([]);
-  });
 });

@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService, MapperService, environment } from '@app/core';
 import { Tile } from '@app/tiles';
-import { Observable, Subject, catchError, map, of } from 'rxjs';
+import { Observable, Subject, map } from 'rxjs';
 import { PushSurveyReply, SurveyTileMapper } from './surveys/survey-tile.mapper';
 import { SurveyDrawerRequest, SurveyType } from './surveys/survey.models';
 
@@ -15,15 +15,14 @@ export class CompanyService {
   /** Reaches whoever plays surveys at that moment; nothing is kept for later. */
   readonly surveyDrawerToggled = new Subject<SurveyDrawerRequest>();
 
-  /** The open surveys of the user's company. Never fails: without an answer there are none. */
+  /** The open surveys of the user's company. */
   getSurveyTiles(page = 1, pageSize = 100): Observable<Tile[]> {
     const url = this.api.engagement(environment.getPushSurveysApiEndpoint);
     return this.http
       .get<{ push_surveys: PushSurveyReply[] }>(url, { params: { page, per_page: pageSize } })
       .pipe(
         map((reply) => reply.push_surveys),
-        this.mapper.mapArray(SurveyTileMapper),
-        catchError(() => of([])),
+        this.mapper.mapEach(SurveyTileMapper),
       );
   }
 

@@ -56,6 +56,7 @@ export * from './notifications/event-notifier.service';
 export * from './notifications/notification.service';
 export * from './push/push-notification.service';
 export * from './push/push.models';
+export * from './requests/attempt-all';
 export * from './settings/addresses';
 export * from './settings/api.service';
 export * from './settings/environment';

@@ -23,9 +23,10 @@ describe('KivStaffService', () => {
     server = TestBed.inject(HttpTestingController);
   });
 
+  /** What comes, also when the stream fails after it. */
   function collect<T>(results$: Observable<T>): T[] {
     const results: T[] = [];
-    results$.subscribe((result) => results.push(result));
+    results$.subscribe({ next: (result) => results.push(result), error: () => undefined });
     return results;
   }
 
@@ -169,7 +170,7 @@ describe('KivStaffService', () => {
   it('has an empty list where proposals, absences or answers cannot be had', () => {
     const filter = { activePeriodId: 3, unitId: 30, startPeriod: new Date(), endPeriod: new Date() };
     const results = [
-      collect<unknown>(staff.getShiftProposalsTilesList()),
+      collect<unknown>(staff.getShiftProposalByEmployeeId()),
       collect(staff.getAbsences(7, 30)),
       collect(staff.getHolidaysConfirmation(filter)),
     ];

@@ -6,6 +6,7 @@ import {
   READING_REQUEST,
   SettingsService,
   addDays,
+  attemptAll,
   environment,
   isDayInRange,
   readDate,
@@ -65,19 +66,12 @@ export class KivStaffService {
 
   /** Null when it can't be loaded. */
   getEmployeeStatusWithoutUnit(): Observable<EmployeeStatus | null> {
-    const path = environment.kivTimeAttendanceStaffEmployeeStatusWithoutUnitApiEndpoint;
-    return this.get<EmployeeStatusReply>(path).pipe(
-      this.mapper.map(EmployeeStatusMapper),
-      catchError(() => of(null)),
-    );
+    return this.requestEmployeeStatus().pipe(catchError(() => of(null)));
   }
 
   /** The day of the next shift; null when there is none, or none to be had. */
   getNextShift(): Observable<ShiftDay | null> {
-    return this.get<ShiftDayReply>(environment.kivShiftStaffNextShiftsApiEndpoint).pipe(
-      this.mapper.map(ShiftDayMapper),
-      catchError(() => of(null)),
-    );
+    return this.requestNextShift().pipe(catchError(() => of(null)));
   }
 
   /** The shift plan, as many weeks back and ahead as the operator shows. */
@@ -111,39 +105,24 @@ export class KivStaffService {
 
   /** Today's clock-in of an employee at work, then the next shift. */
   getWorkingAndNextShiftTiles(): Observable<Tile[]> {
-    return forkJoin([this.getEmployeeStatusWithoutUnit(), this.getNextShift()]).pipe(
-      switchMap(([employeeStatus, nextShift]) => {
-        if (!employeeStatus) return of([]);
-        const { attendanceControl, availableActionsList } = employeeStatus;
-        const workingAction = this.getWorkingActions();
-        const isWorking = availableActionsList?.some((action) => workingAction.includes(action));
-        const hasNextShift = nextShift?.shifts.at(0)?.startDate != null;
-
-        const sources: ShiftTileSource[] = [];
-        // Without a clock-in this tile would be about the next shift, too.
-        if (isWorking && (attendanceControl?.length || !hasNextShift)) {
-          sources.push({ employeeStatus, workingAction, nextShift });
-        }
-        if (hasNextShift) sources.push({ employeeStatus, workingAction: [], nextShift });
-        return this.mapper.mapArray(sources, ShiftTileMapper);
-      }),
+    return attemptAll((attempt) =>
+      forkJoin([attempt(this.requestEmployeeStatus(), null), attempt(this.requestNextShift(), null)]).pipe(
+        switchMap(([employeeStatus, nextShift]) =>
+          employeeStatus ? this.mapShiftTiles(employeeStatus, nextShift) : of([]),
+        ),
+      ),
     );
   }
 
   getShiftProposalByEmployeeId(): Observable<ShiftProposal[]> {
-    const path = environment.shiftProposalEmployeeShiftProposalByEmployeeId;
-    return this.query<ShiftProposalReply[]>(path, {}).pipe(
-      this.mapper.mapArray(ShiftProposalMapper),
-      catchError(() => of([])),
-    );
+    return this.requestShiftProposals().pipe(catchError(() => of([])));
   }
 
   /** The proposals that wait for an answer, the earliest shift first. */
   getShiftProposalsTilesList(): Observable<Tile[]> {
-    return this.getShiftProposalByEmployeeId().pipe(
+    return this.requestShiftProposals().pipe(
       map((proposals) => this.mapperUtils.filterCurrentShiftProposals(proposals)),
       this.mapper.mapArray(ShiftProposalTileMapper),
-      catchError(() => of([])),
     );
   }
 
@@ -177,6 +156,37 @@ export class KivStaffService {
       this.mapper.map(HolidayPreferencesMapper),
       catchError(() => of({ maxNumberOfPreference: 0, preferences: [] })),
     );
+  }
+
+  private requestEmployeeStatus(): Observable<EmployeeStatus> {
+    const path = environment.kivTimeAttendanceStaffEmployeeStatusWithoutUnitApiEndpoint;
+    return this.get<EmployeeStatusReply>(path).pipe(this.mapper.map(EmployeeStatusMapper));
+  }
+
+  private requestNextShift(): Observable<ShiftDay | null> {
+    return this.get<ShiftDayReply | null>(environment.kivShiftStaffNextShiftsApiEndpoint).pipe(
+      switchMap((day) => (day ? this.mapper.map(day, ShiftDayMapper) : of(null))),
+    );
+  }
+
+  private requestShiftProposals(): Observable<ShiftProposal[]> {
+    const path = environment.shiftProposalEmployeeShiftProposalByEmployeeId;
+    return this.query<ShiftProposalReply[]>(path, {}).pipe(this.mapper.mapArray(ShiftProposalMapper));
+  }
+
+  private mapShiftTiles(employeeStatus: EmployeeStatus, nextShift: ShiftDay | null): Observable<Tile[]> {
+    const { attendanceControl, availableActionsList } = employeeStatus;
+    const workingAction = this.getWorkingActions();
+    const isWorking = availableActionsList?.some((action) => workingAction.includes(action));
+    const hasNextShift = nextShift?.shifts.at(0)?.startDate != null;
+
+    const sources: ShiftTileSource[] = [];
+    // Without a clock-in this tile would be about the next shift, too.
+    if (isWorking && (attendanceControl?.length || !hasNextShift)) {
+      sources.push({ employeeStatus, workingAction, nextShift });
+    }
+    if (hasNextShift) sources.push({ employeeStatus, workingAction: [], nextShift });
+    return this.mapper.mapArray(sources, ShiftTileMapper);
   }
 
   private get<Reply>(path: string): Observable<Reply> {

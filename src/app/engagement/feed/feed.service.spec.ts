@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { answer, provideServer, provideTexts } from '@app/core/testing';
-import { Feed, HomeCarouselItem } from './feed.models';
+import { Feed } from './feed.models';
 import { PostListItemReply } from './post-list-item.mapper';
 import { FeedService } from './feed.service';
 
@@ -61,25 +61,20 @@ describe('FeedService', () => {
     ]);
   });
 
-  it('gives pinned items a picture, and none at all when they cannot be had', () => {
-    const lists: HomeCarouselItem[][] = [];
-    const load = () =>
-      TestBed.inject(FeedService)
-        .getHomepageCarouselItems()
-        .subscribe((items) => lists.push(items));
-    load();
+  it('gives pinned items a picture, and leaves out what is none', () => {
+    const pictures: (string | undefined)[] = [];
+    TestBed.inject(FeedService)
+      .getHomepageCarouselItems()
+      .subscribe((items) => pictures.push(...items.map(({ imageUrl }) => imageUrl.split('/').at(-1))));
+    vi.spyOn(console, 'error').mockReturnValue();
     answer('/v1/eng/homepage/carousel', {
       items: [
         { type: 'PushSurvey', image_url: '' },
+        null,
         { type: 'Post' },
         { type: 'Post', image_url: '/menu.jpg' },
       ],
     });
-    load();
-    answer('/v1/eng/homepage/carousel', {});
-    expect(lists.map((items) => items.map(({ imageUrl }) => imageUrl.split('/').at(-1)))).toEqual([
-      ['carousel-survey.svg', 'tile-news.png', 'menu.jpg'],
-      [],
-    ]);
+    expect(pictures).toEqual(['carousel-survey.svg', 'tile-news.png', 'menu.jpg']);
   });
 });

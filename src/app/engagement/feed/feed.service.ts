@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService, MapperService, environment } from '@app/core';
-import { Observable, catchError, map, of, switchMap } from 'rxjs';
+import { Observable, map, of, switchMap } from 'rxjs';
 import { Feed, HomeCarouselItem } from './feed.models';
 import { HomeCarouselItemMapper, HomeCarouselItemReply } from './home-carousel-item.mapper';
 import { PostListItemMapper, PostListItemReply } from './post-list-item.mapper';
@@ -29,13 +29,11 @@ export class FeedService {
     );
   }
 
-  /** None when they can't be had. */
   getHomepageCarouselItems(): Observable<HomeCarouselItem[]> {
     const url = this.api.engagement(environment.engagementGetHomepageCarousel);
     return this.http.get<{ items: HomeCarouselItemReply[] }>(url).pipe(
       map(({ items }) => items),
-      this.mapper.mapArray(HomeCarouselItemMapper),
-      catchError(() => of([])),
+      this.mapper.mapEach(HomeCarouselItemMapper),
     );
   }
 }

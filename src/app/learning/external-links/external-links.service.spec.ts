@@ -24,7 +24,7 @@ describe('ExternalLinksService', () => {
     { products: ['engagement'], links: [OFFERS] },
     { products: ['zuno', 'engagement'], links: [RATES, OFFERS] },
     { products: ['zuno', 'engagement'], down: ENGAGEMENT, links: [RATES] },
-    { products: ['zuno', 'engagement'], down: LEARNING, links: 'failed' },
+    { products: ['zuno', 'engagement'], down: LEARNING, links: [OFFERS] },
   ])('gives $links for $products with "$down" down', ({ products, down, links }) => {
     TestBed.configureTestingModule({
       providers: [provideServer(), provideTexts()],
@@ -32,10 +32,11 @@ describe('ExternalLinksService', () => {
     TestBed.inject(SettingsService).setSettings(
       ['zuno', 'engagement'].map((featureKey) => ({ featureKey, enabled: products.includes(featureKey) })),
     );
-    let result: Tile[] | string | undefined;
+    let result: Tile[] = [];
+    let hasFailed = false;
     TestBed.inject(ExternalLinksService)
       .getAllExternalLinks()
-      .subscribe({ next: (tiles) => (result = tiles), error: () => (result = 'failed') });
+      .subscribe({ next: (tiles) => (result = tiles), error: () => (hasFailed = true) });
 
     const requests = TestBed.inject(HttpTestingController).match(() => true);
     expect(requests).toHaveLength(products.length);
@@ -44,7 +45,7 @@ describe('ExternalLinksService', () => {
       if (path === down) request?.flush(null, DOWN);
       else request?.flush(REPLIES[path]);
     }
-    if (typeof links === 'string') expect(result).toBe(links);
-    else expect(result).toMatchObject(links);
+    expect(result).toMatchObject(links);
+    expect(hasFailed).toBe(!!down);
   });
 });

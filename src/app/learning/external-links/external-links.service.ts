@@ -1,8 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ApiService, SettingsService, environment } from '@app/core';
+import { ApiService, MapperService, SettingsService, attemptAll, environment } from '@app/core';
 import { Tile } from '@app/tiles';
-import { Observable, catchError, forkJoin, map, of } from 'rxjs';
+import { Observable, forkJoin, map, of } from 'rxjs';
 
 interface ExternalLinkReply {
   id?: number | null;
@@ -21,28 +21,32 @@ interface ExternalLinkReply {
 export class ExternalLinksService {
   private readonly api = inject(ApiService);
   private readonly http = inject(HttpClient);
+  private readonly mapper = inject(MapperService);
   private readonly settingsService = inject(SettingsService);
 
   /** The links of both services, the learning service's first. */
   getAllExternalLinks(): Observable<Tile[]> {
-    return forkJoin([
-      this.settingsService.isSettingEnabled('zuno') ? this.getExternalLinks() : of([]),
-      this.settingsService.isSettingEnabled('engagement') ? this.getEngListExternalLinks() : of([]),
-    ]).pipe(map((lists) => lists.flat()));
+    const { settingsService } = this;
+    return attemptAll((attempt) =>
+      forkJoin([
+        settingsService.isSettingEnabled('zuno') ? attempt(this.getExternalLinks(), []) : of([]),
+        settingsService.isSettingEnabled('engagement') ? attempt(this.getEngListExternalLinks(), []) : of([]),
+      ]).pipe(map((lists) => lists.flat())),
+    );
   }
 
   getExternalLinks(): Observable<Tile[]> {
     return this.http
       .get<{ results: ExternalLinkReply[] }>(this.api.learning(environment.externalLinksApiEndpoint))
-      .pipe(map(({ results }) => results.map(mapToTile)));
+      .pipe(
+        map(({ results }) => results),
+        this.mapper.mapEach(mapToTile),
+      );
   }
 
-  /** None when they can't be had. */
   getEngListExternalLinks(): Observable<Tile[]> {
-    return this.http.get<ExternalLinkReply[]>(this.api.engagement(environment.getListExternalLinks)).pipe(
-      map((links) => links.map(mapToTile)),
-      catchError(() => of([])),
-    );
+    const url = this.api.engagement(environment.getListExternalLinks);
+    return this.http.get<ExternalLinkReply[]>(url).pipe(this.mapper.mapEach(mapToTile));
   }
 }
 

@@ -22,7 +22,7 @@ describe('ComplianceService', () => {
     let tiles: Tile[] = [];
     TestBed.inject(ComplianceService)
       .getRequiredTiles()
-      .subscribe((required) => (tiles = required));
+      .subscribe({ next: (required) => (tiles = required), error: () => undefined });
     server.expectOne('/compliance/OrvelPavo/overview-details').flush(overview);
     server.expectOne('/compliance/OrvelPavo/procedure-updates').flush(procedureUpdates);
     return tiles;

@@ -106,7 +106,7 @@ describe('TilesService', () => {
     it.each(Object.keys(answers))('shows the other lists when %s fails', (failing) => {
       const events = follow((tiles) => tiles.getRequired());
       for (const [path, body] of Object.entries(answers)) answer(path, path === failing ? undefined : body);
-      expect(events.at(-1)).toBe('end');
+      expect(events.at(-1)).toBe('failure'); // which the page tells, after all that has come
       expect((events.at(-2) as Tile[]).length).toBeGreaterThan(5);
     });
   });
@@ -215,16 +215,16 @@ describe('TilesService', () => {
   });
 
   it.each([
-    { list: 'getSchedule', path: '/v1/lxp/schedule', events: ['failure'] },
-    { list: 'getNews', path: '/v1/lxp/news', events: ['failure'] },
-    { list: 'getRequiredOverview', path: '/v2/lxp/required-overview', events: ['failure'] },
-    { list: 'getRecommended', path: '/v4/lxp/recommended', events: [[], 'end'] },
-    { list: 'getCompletedLearning', path: '/v2/lxp/completed-learning', events: [[], 'end'] },
-  ] as const)('answers a failure of $path with $events', ({ list, path, events }) => {
+    { list: 'getSchedule', path: '/v1/lxp/schedule' },
+    { list: 'getNews', path: '/v1/lxp/news' },
+    { list: 'getRequiredOverview', path: '/v2/lxp/required-overview' },
+    { list: 'getRecommended', path: '/v4/lxp/recommended' },
+    { list: 'getCompletedLearning', path: '/v2/lxp/completed-learning' },
+  ] as const)('never takes a failure of $path for an empty list', ({ list, path }) => {
     switchOn(['zuno']);
     const heard = follow<unknown>((tiles) => tiles[list]());
     answer(path);
-    expect(heard).toEqual(events);
+    expect(heard).toEqual(['failure']);
   });
 
   describe('of time and attendance', () => {

@@ -6,6 +6,7 @@ import {
   MapperService,
   SessionService,
   SettingsService,
+  attemptAll,
   compareDates,
 } from '@app/core';
 import { NewsService, NewsTileMapper } from '@app/engagement';
@@ -72,7 +73,7 @@ export class TilesService {
     share(),
   );
 
-  /** The list grows while one service after another answers, and is complete when the stream ends. */
+  /** The list grows while one service after another answers. Then the stream ends, or fails if one of them has. */
   getRequired(pageSize?: number): Observable<Tile[]> {
     const { products } = this.settingsService;
     const sources = [
@@ -82,20 +83,16 @@ export class TilesService {
       products?.kivEnabled && this.kivStaffService.getWorkingAndNextShiftTiles(),
       products?.kivEnabled && this.getNextShiftProposal(),
     ].filter((source) => !!source);
-    const answers = sources.map((tiles$) =>
-      tiles$.pipe(
-        catchError(() => of([])),
-        startWith([]),
+    return attemptAll((attempt) =>
+      combineLatest(sources.map((tiles$) => attempt(tiles$, []).pipe(startWith([])))).pipe(
+        skip(1), // before the first answer
+        map((lists) => {
+          const tiles = lists.flat();
+          const leads = ({ type = '' }: Tile) => LEADING_TYPES.includes(type);
+          return [...tiles.filter(leads), ...sortByDueDate(tiles.filter((tile) => !leads(tile)))];
+        }),
+        defaultIfEmpty([]),
       ),
-    );
-    return combineLatest(answers).pipe(
-      skip(1), // before the first answer
-      map((lists) => {
-        const tiles = lists.flat();
-        const leads = ({ type = '' }: Tile) => LEADING_TYPES.includes(type);
-        return [...tiles.filter(leads), ...sortByDueDate(tiles.filter((tile) => !leads(tile)))];
-      }),
-      defaultIfEmpty([]),
     );
   }
 
@@ -115,7 +112,6 @@ export class TilesService {
       ),
       this.mapper.mapEach((item) => this.tileMapper.mapLearningItemToTile(item, LearningSection.Recommended)),
       map(sortByDueDate),
-      catchError(() => of([])),
     );
   }
 
@@ -131,21 +127,22 @@ export class TilesService {
   getScheduleWithoutTrainingSessions(): Observable<Tile[]> {
     if (!this.isEnabled('zuno')) return of([]);
     return this.scheduleService.getSchedule().pipe(
-      map((items) => items.filter((item) => item.due_date && hasTile(item))),
+      map((items) => items.filter((item) => hasTile(item) && item.due_date)),
       this.mapper.mapEach((item) => this.askForReply(this.tileMapper.mapScheduleItemToTile(item))),
     );
   }
 
   getCompletedLearning(): Observable<Tile[]> {
     if (!this.isEnabled('zuno')) return of([]);
-    return this.completedLearningService.getCompletedLearning().pipe(
-      this.mapper.mapEach((item) =>
-        isCompletedContent(item)
-          ? this.tileMapper.mapCompletedLearningItemToTile(item)
-          : this.tileMapper.mapLearningItemToTile(item),
-      ),
-      catchError(() => of([])),
-    );
+    return this.completedLearningService
+      .getCompletedLearning()
+      .pipe(
+        this.mapper.mapEach((item) =>
+          isCompletedContent(item)
+            ? this.tileMapper.mapCompletedLearningItemToTile(item)
+            : this.tileMapper.mapLearningItemToTile(item),
+        ),
+      );
   }
 
   /** The newest first, and what has no date last. */
@@ -225,11 +222,13 @@ export class TilesService {
   }
 }
 
-const hasTile = ({ resource_type: type }: LearningItemReply) => RESOURCE_TYPES.includes(type);
+/** Not even a record is certain to be one. */
+const hasTile = (item: LearningItemReply | null) => !!item && RESOURCE_TYPES.includes(item.resource_type);
 
 function isRequired(item: LearningItemReply): boolean {
+  if (!hasTile(item)) return false;
   const { due_date: dueDate, resource_type: type, status } = item;
-  return hasTile(item) && (!!status || type === 'knowledge_check') && (!!dueDate || type !== 'appraisal');
+  return (!!status || type === 'knowledge_check') && (!!dueDate || type !== 'appraisal');
 }
 
 const isCompletedContent = (
