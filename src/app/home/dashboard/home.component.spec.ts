@@ -2,8 +2,15 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
-import { AppEventType, EventNotifierService, InitializationService, SettingsService, pause } from '@app/core';
-import { provideServer, provideTexts } from '@app/core/testing';
+import {
+  AppEventType,
+  EventNotifierService,
+  InitializationService,
+  NotificationService,
+  SettingsService,
+  pause,
+} from '@app/core';
+import { controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
 import { SearchService } from '@app/company';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
@@ -42,10 +49,10 @@ describe('HomeComponent', () => {
   });
 
   /** Answers what has been asked for with a list, whatever the service calls it, and says what that was. */
-  async function answerAll(): Promise<string[]> {
+  async function answerAll(options?: { status: number; statusText: string }): Promise<string[]> {
     await pause(); // each request starts in a task of its own
     const requests = TestBed.inject(HttpTestingController).match(() => true);
-    for (const request of requests) if (!request.cancelled) request.flush(LIST);
+    for (const request of requests) if (!request.cancelled) request.flush(LIST, options);
     return requests.map(({ request }) => request.urlWithParams.replace(/^.*(?=\/v\d)/, ''));
   }
 
@@ -80,5 +87,34 @@ describe('HomeComponent', () => {
       change();
       expect(await answerAll()).toEqual(lists);
     }
+  });
+
+  it('never takes a failure for an empty page, and tries again', async () => {
+    isConfigurationApplied$.next(true);
+    vi.spyOn(console, 'error').mockReturnValue();
+    const harness = await RouterTestingHarness.create('/home');
+    const page = harness.routeNativeElement!;
+    await answerAll({ status: 503, statusText: 'Busy' });
+    await vi.waitFor(() => expect(page.querySelector('orvel-empty-state')).not.toBeNull());
+    expect(page.textContent).not.toContain('Welcome to your dashboard');
+    controlNamed('Try again', page).click();
+    expect(await answerAll()).toContain(REQUIRED);
+  });
+
+  it('says once that a list is missing from the page', async () => {
+    isConfigurationApplied$.next(true);
+    vi.spyOn(console, 'error').mockReturnValue();
+    await RouterTestingHarness.create('/home');
+    await pause();
+    refuse(RECOMMENDED);
+    await answerAll();
+    const { notifier } = TestBed.inject(NotificationService);
+    await vi.waitFor(() => expect(notifier.notifications).toHaveLength(1));
+    TestBed.inject(EventNotifierService).emitEvent({ type: AppEventType.UpdateRequiredModule });
+    await pause();
+    refuse(REQUIRED);
+    await answerAll();
+    TestBed.tick();
+    expect(notifier.notifications).toHaveLength(1);
   });
 });

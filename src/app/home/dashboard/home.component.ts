@@ -7,7 +7,9 @@ import {
   Signal,
   afterNextRender,
   computed,
+  effect,
   inject,
+  linkedSignal,
   signal,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
@@ -21,9 +23,11 @@ import {
   LearningSection,
   NavigationLink,
   NavigationLinks,
+  NotificationService,
   SettingsService,
   ThemeService,
   UserService,
+  attemptAll,
   pause,
 } from '@app/core';
 import { FeedService, HomeCarouselItem } from '@app/engagement';
@@ -34,11 +38,12 @@ import { RequiredOverview, TilesService } from '@app/tiles/lists';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { buildHomeTabs } from '@app/ui';
 import { SkeletonComponent, TabsComponent, ViewHeaderComponent } from '@app/ui/components';
+import { EmptyStateComponent, PageComponent } from '@app/widgets/components';
 import {
   EMPTY,
   Observable,
   catchError,
-  debounceTime,
+  debounce,
   filter,
   first,
   map,
@@ -46,6 +51,7 @@ import {
   startWith,
   switchMap,
   tap,
+  timer,
 } from 'rxjs';
 import { PinnedPostsComponent } from '../pinned-posts/pinned-posts.component';
 import { TileRequiredCompleteComponent } from '../required-complete/tile-required-complete.component';
@@ -63,6 +69,8 @@ interface HomeCarousel {
 }
 
 const SETTLING_MS = 200;
+/** How long anything on the page waits for something else. */
+const PATIENCE_MS = 1000;
 const PINNED_TYPES = ['Post', 'PushSurvey'];
 
 /** What the user owes, what is recommended and what is new, each as a row of tiles. */
@@ -70,7 +78,9 @@ const PINNED_TYPES = ['Post', 'PushSurvey'];
   selector: 'orvel-home',
   imports: [
     CarouselComponent,
+    EmptyStateComponent,
     I18nPipe,
+    PageComponent,
     PinnedPostsComponent,
     SkeletonComponent,
     TabsComponent,
@@ -82,11 +92,13 @@ const PINNED_TYPES = ['Post', 'PushSurvey'];
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HomeComponent {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly externalLinksService = inject(ExternalLinksService);
   private readonly feedService = inject(FeedService);
   private readonly i18n = inject(I18nService);
   private readonly injector = inject(Injector);
   private readonly learningService = inject(LearningService);
+  private readonly notificationService = inject(NotificationService);
   private readonly route = inject(ActivatedRoute);
   private readonly router = inject(Router);
   private readonly settingsService = inject(SettingsService);
@@ -128,6 +140,10 @@ export class HomeComponent {
     const { total = 0, completedItems } = this.requiredOverview.answer() ?? {};
     return total > 0 && total === completedItems;
   });
+  /** Null while it is awaited. */
+  protected readonly progress = computed(
+    () => this.requiredOverview.answer() ?? (this.requiredOverview.hasFailed() ? undefined : null),
+  );
   /** An empty list may be one that the user has finished: only the overview tells. */
   protected readonly isRequiredLoading = computed(
     () => this.required.isLoading() || (!this.required.items().length && this.requiredOverview.isLoading()),
@@ -187,18 +203,32 @@ export class HomeComponent {
   /** The rows are drawn one after the other, below the header, and the page answers in between. */
   protected readonly drawnCount = signal(0);
   protected readonly drawnCarousels = computed(() => this.carousels.slice(0, this.drawnCount()));
-  protected readonly isDashboardContentAvailable = computed(
-    () =>
-      this.carouselItems.isVisible() ||
-      !!this.homeImageUrl() ||
-      this.carousels.some(({ isVisible }) => isVisible()),
+
+  private readonly hasWaited = signal(false);
+  /** Without a picture to take the room of what is pinned, the rows might jump. */
+  protected readonly hidesRows = computed(
+    () => this.carouselItems.isAwaited() && !this.hasWaited() && !this.homeImageUrl(),
+  );
+  /** Once rows have been seen below it, the banner keeps its room. */
+  protected readonly hasBannerRoom = linkedSignal<{ isNeeded: boolean; hidesRows: boolean }, boolean>({
+    source: () => ({ isNeeded: this.carouselItems.isVisible(), hidesRows: this.hidesRows() }),
+    computation: ({ isNeeded }, before) => isNeeded || (!!before?.value && !before.source.hidesRows),
+  });
+
+  protected readonly hasRows = computed(
+    () => this.carouselItems.isVisible() || this.carousels.some(({ isVisible }) => isVisible()),
+  );
+  private readonly lists = [this.carouselItems, ...this.carousels.map(({ list }) => list)];
+  protected readonly hasFailures = computed(() => this.lists.some((list) => list.hasFailed()));
+  private readonly isSettled = computed(
+    () => !this.isRequiredLoading() && !this.lists.some((list) => list.isSwitchedOn() && list.isLoading()),
   );
 
   constructor() {
     void this.draw();
 
     void this.settingsService.setFeatureTab(LearningSection.Home);
-    inject(DestroyRef).onDestroy(() => void this.settingsService.removeFeatureTab());
+    this.destroyRef.onDestroy(() => void this.settingsService.removeFeatureTab());
 
     const opening = this.router.currentNavigation()?.id;
     const reloads$ = this.router.events.pipe(
@@ -219,6 +249,12 @@ export class HomeComponent {
         this.required.isLoading.set(true);
         this.initRequiredByYou();
       });
+
+    const failureReport = effect(() => {
+      if (!this.isSettled() || !this.hasFailures() || !this.hasRows()) return;
+      this.notificationService.showToast('error', 'common.error');
+      failureReport.destroy(); // once is enough
+    });
 
     inject(EventNotifierService)
       .onEvent()
@@ -243,6 +279,10 @@ export class HomeComponent {
 
   /** Loads the page with what the operator has switched on. What can't be seen yet waits for the first rendering. */
   protected init(): void {
+    this.hasWaited.set(false);
+    timer(PATIENCE_MS)
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.hasWaited.set(true));
     this.pageSize = Number(this.route.snapshot.queryParamMap.get('page_size')) || undefined;
     // The app itself says when there is no connection.
     this.username.load(
@@ -271,6 +311,11 @@ export class HomeComponent {
     return features.every((feature) => this.settingsService.isSettingEnabled(feature));
   }
 
+  protected retry(): void {
+    this.resetCarouselsConfig();
+    this.init();
+  }
+
   /** What is pinned and the overview stay until the new ones arrive. */
   protected resetCarouselsConfig(): void {
     for (const { list } of this.carousels) list.reset();
@@ -283,8 +328,17 @@ export class HomeComponent {
   }
 
   protected initRequiredByYou(): void {
+    const start = Date.now();
     // Its services answer at about the same time: shown one by one, the tiles would jump about.
-    this.required.load(this.tilesService.getRequired(this.pageSize).pipe(debounceTime(SETTLING_MS)));
+    const settling = () => timer(Math.max(SETTLING_MS, start + PATIENCE_MS - Date.now()));
+    this.required.load(
+      attemptAll((attempt) =>
+        attempt(this.tilesService.getRequired(this.pageSize), null).pipe(
+          filter((tiles) => tiles !== null),
+          debounce(settling),
+        ),
+      ),
+    );
   }
 
   protected getRecommendedForYou(): void {

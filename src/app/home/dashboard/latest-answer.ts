@@ -8,11 +8,19 @@ export class LatestAnswer<T> {
   private readonly memory = inject(HomeMemory);
   private request = Subscription.EMPTY;
   readonly isLoading = signal(true);
+  /** Whether the latest request has failed, perhaps after an answer without all that belongs to it. */
+  readonly hasFailed = signal(false);
+  /** Whether the answer is one of an earlier opening. */
+  readonly isFormer = signal(false);
   readonly answer = signal<T | undefined>(undefined);
 
   constructor(private readonly name: string) {
     inject(DestroyRef).onDestroy(() => this.request.unsubscribe());
-    void this.memory.recall<T>(name).then((former) => this.answer.update((answer) => answer ?? former));
+    void this.memory.recall<T>(name).then((former) => {
+      if (former === undefined || this.answer() !== undefined) return;
+      this.answer.set(former);
+      this.isFormer.set(true);
+    });
   }
 
   /**
@@ -21,10 +29,17 @@ export class LatestAnswer<T> {
    */
   load(answers: Observable<T>): void {
     this.request.unsubscribe();
+    this.hasFailed.set(false);
+    let hasAnswered = false;
     this.request = answers.pipe(subscribeOn(asyncScheduler)).subscribe({
-      next: (answer) => this.answer.set(answer),
+      next: (answer) => {
+        hasAnswered = true;
+        this.isFormer.set(false);
+        this.answer.set(answer);
+      },
       error: (error: unknown) => {
-        this.answer.set(undefined);
+        if (!hasAnswered) this.answer.set(undefined);
+        this.hasFailed.set(true);
         this.isLoading.set(false);
         this.errorHandler.handleError(error);
       },
@@ -39,5 +54,6 @@ export class LatestAnswer<T> {
     this.request.unsubscribe();
     this.answer.set(undefined);
     this.isLoading.set(true);
+    this.hasFailed.set(false);
   }
 }

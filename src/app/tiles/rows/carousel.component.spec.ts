@@ -1,4 +1,4 @@
-import { inputBinding } from '@angular/core';
+import { inputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { provideTexts } from '@app/core/testing';
@@ -40,5 +40,25 @@ describe('CarouselComponent', () => {
         'orvel-skeleton, orvel-tile-wrapper h3, orvel-tile-view-all',
       );
     await vi.waitFor(() => expect([...places()].map((place) => place.textContent.trim())).toEqual(shown));
+  });
+
+  it('leaves the focus with the item that the user means when another one arrives before it', async () => {
+    TestBed.configureTestingModule({
+      providers: [
+        provideRouter([]),
+        provideTexts(),
+        { provide: TILE_CARDS_LOADER, useValue: () => Promise.resolve(cards) },
+      ],
+    });
+    const shown = signal(modules(2).slice(1));
+    const fixture = TestBed.createComponent(CarouselComponent, {
+      bindings: [inputBinding('cards', shown), inputBinding('loading', () => false)],
+    });
+    await fixture.whenStable();
+    const tile = (fixture.nativeElement as HTMLElement).querySelector('orvel-tile-wrapper')!;
+    shown.set(modules(2));
+    await fixture.whenStable();
+    expect(tile.textContent).toContain('2');
+    expect(tile.previousElementSibling?.textContent).toContain('1');
   });
 });

@@ -93,11 +93,16 @@ export class CarouselComponent {
     };
     return this.cards()?.slice((page - 1) * limit, page * limit) ?? [];
   });
-  /** The place that loads comes first. Places stay when their tiles change: nothing on the page moves. */
-  protected readonly tiles = computed(() => [
-    ...(this.loading() ? [null] : []),
-    ...(this.shownCards() as Tile[]),
-  ]);
+  /** A tile keeps its element when others arrive before it: the focus stays with the item that the user means. */
+  protected readonly tiles = computed(() => {
+    const counts = new Map<string, number>();
+    return (this.shownCards() as Tile[]).map((tile) => {
+      const name = `${tile.type}-${tile.id}`; // several may have no identifier
+      const count = (counts.get(name) ?? 0) + 1;
+      counts.set(name, count);
+      return { tile, key: `${name}-${count}` };
+    });
+  });
 
   protected scrollFrame(left: number): void {
     this.frame()?.nativeElement.scrollTo({ left, behavior: 'smooth' });
