@@ -9,13 +9,14 @@ import {
   withNavigationErrorHandler,
 } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
+import { firstValueFrom } from 'rxjs';
 import {
   AuthConstants,
   AuthMethod,
   AuthService,
+  BreadcrumbService,
   InitializationService,
   LearningSection,
-  NavigationLink,
   SettingsService,
   StorageService,
 } from '@app/core';
@@ -55,10 +56,10 @@ describe('the routes', () => {
     return page;
   }
 
-  const trail = () =>
-    openedPage()
-      .data['breadcrumbs']?.map(({ link }: NavigationLink) => link)
-      .join(' ');
+  async function trail(): Promise<string> {
+    const breadcrumbs = await firstValueFrom(TestBed.inject(BreadcrumbService).breadcrumbs$);
+    return breadcrumbs.map(({ link }) => link).join(' ');
+  }
 
   it.each([
     { address: '/news', featureKeys: ['news'], opens: '/news' },
@@ -101,7 +102,7 @@ describe('the routes', () => {
     applyConfiguration();
     if (section) await TestBed.inject(SettingsService).setFeatureTab(section);
     await harness.navigateByUrl(address);
-    expect(trail()).toBe(expected);
+    expect(await trail()).toBe(expected);
   });
 
   it('open a page once the configuration is there that its requests depend on', async () => {

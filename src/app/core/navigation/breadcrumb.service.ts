@@ -33,9 +33,10 @@ export class BreadcrumbService {
     return this.buildBreadCrumb(this.router.routerState.snapshot.root, [NavigationLinks.Home]);
   }
 
-  /** A child without a path of its own, and what lies below it, is shown under its parent's trail. */
+  /** A page without a path of its own is shown under its parent's trail. Other routes without one only group pages. */
   private buildBreadCrumb({ data, firstChild }: ActivatedRouteSnapshot, trail: Breadcrumb[]): Breadcrumb[] {
     const ownTrail: Breadcrumb[] = data['breadcrumbs'] ?? trail;
-    return firstChild?.routeConfig?.path ? this.buildBreadCrumb(firstChild, ownTrail) : ownTrail;
+    const leadsOn = firstChild?.routeConfig?.path || firstChild?.firstChild;
+    return leadsOn ? this.buildBreadCrumb(firstChild, ownTrail) : ownTrail;
   }
 }
