@@ -3,6 +3,9 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { filter } from 'rxjs';
 
+/** Marks a navigation that leads back, in its `info`: the page then opens where the user had left it. */
+export const GOING_BACK = 'back';
+
 /** The address that the user came from, for back buttons where the browser's history isn't used. */
 @Injectable({ providedIn: 'root' })
 export class PreviousRouteService {

@@ -11,6 +11,7 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import {
+  GOING_BACK,
   I18nPipe,
   PlatformService,
   PreviousRouteService,
@@ -83,6 +84,6 @@ export class ViewHeaderComponent {
     if (this.useEmitter()) return this.onBackEmitter.emit();
     if (await this.platform.platformIs('web')) return this.location.back();
     const backTo = sanitizeRedirectUrl(this.route.snapshot.data['backTo']);
-    await this.router.navigateByUrl(backTo ?? this.previousRoute.getPreviousUrl());
+    await this.router.navigateByUrl(backTo ?? this.previousRoute.getPreviousUrl(), { info: GOING_BACK });
   }
 }

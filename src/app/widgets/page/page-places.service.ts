@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { NavigationEnd, NavigationStart, Router } from '@angular/router';
+import { NavigationStart, Router } from '@angular/router';
+import { GOING_BACK } from '@app/core';
 
 /** What ends the search for a place: the user wants another one. */
 const USER_INPUT = ['wheel', 'touchstart', 'pointerdown', 'keydown'];
@@ -7,27 +8,27 @@ const USER_INPUT = ['wheel', 'touchstart', 'pointerdown', 'keydown'];
 /** Who goes back to a page finds the place that they had left. */
 @Injectable({ providedIn: 'root' })
 export class PagePlacesService {
-  /** How far pages were scrolled, by the last navigation that concerned them. */
-  private readonly places = new Map<number, number>();
-  private openedBy = 0;
-  private restored = 0;
+  /** How far pages were scrolled when they were left, by their addresses. */
+  private readonly places = new Map<string, number>();
+  private place = 0;
   private scroller?: HTMLElement;
 
   constructor() {
-    inject(Router).events.subscribe((event) => {
-      if (event instanceof NavigationStart) {
-        this.places.set(this.openedBy, this.scroller?.scrollTop ?? 0);
-        this.restored = event.restoredState?.navigationId ?? 0;
-      } else if (event instanceof NavigationEnd) this.openedBy = event.id;
+    const router = inject(Router);
+    router.events.subscribe((event) => {
+      if (!(event instanceof NavigationStart)) return;
+      this.places.set(router.url, this.scroller?.scrollTop ?? 0);
+      const isGoingBack =
+        event.navigationTrigger === 'popstate' || router.currentNavigation()?.extras.info === GOING_BACK;
+      this.place = (isGoingBack && this.places.get(event.url)) || 0;
     });
   }
 
   /** For a page that has just been drawn. Yields what to do when it goes. */
   open(scroller: HTMLElement): () => void {
     this.scroller = scroller;
-    const place = this.places.get(this.restored);
     const end = new AbortController();
-    if (place) this.find(place, scroller, end);
+    if (this.place) this.find(this.place, scroller, end);
     return () => end.abort();
   }
 
