@@ -41,6 +41,7 @@ export * from './device/storage.service';
 export * from './device/video-player-api';
 export * from './device/when-idle';
 export * from './files/file.service';
+export * from './mapping/list-page';
 export * from './mapping/mapper.service';
 export * from './navigation/breadcrumb.service';
 export * from './navigation/breadcrumbs.resolver';

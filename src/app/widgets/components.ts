@@ -17,6 +17,7 @@ export * from './information/info-panel.component';
 export * from './lists/empty-state.component';
 export * from './lists/infinite-scroll.component';
 export * from './lists/like-dislike.component';
+export * from './lists/loading.component';
 export * from './lists/show-more.component';
 export * from './multiselect/dropdown-menu-item.component';
 export * from './multiselect/multiselect-user.component';

@@ -6,6 +6,7 @@ export * from './files/to-kb.pipe';
 export * from './filters/checkbox-group';
 export * from './image-cropper/cropped-image.service';
 export * from './information/info-panel-type';
+export * from './lists/loaded';
 export * from './lists/paged-list';
 export * from './multiselect/multiselect-option';
 export * from './multiselect/multiselect-user-option';

@@ -1,10 +1,14 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { Loaded } from '@app/widgets';
 import {
   EmptyStateComponent,
   InfiniteScrollComponent,
   LikeDislikeComponent,
+  LoadingComponent,
   ShowMoreComponent,
 } from '@app/widgets/components';
+import { NEVER, throwError } from 'rxjs';
 import { ExampleComponent } from '../example.component';
 
 const PAGE_SIZE = 2;
@@ -18,6 +22,7 @@ const REPLY_MS = 200;
     ExampleComponent,
     InfiniteScrollComponent,
     LikeDislikeComponent,
+    LoadingComponent,
     ShowMoreComponent,
   ],
   template: `
@@ -47,8 +52,9 @@ const REPLY_MS = 200;
     <gallery-example name="Nothing in a list">
       <orvel-empty-state subtitle="common.empty.learning-body" action="menu.learning.explore" />
     </gallery-example>
-    <gallery-example name="A list that could not be loaded">
-      <orvel-empty-state [hasFailed]="true" />
+    <gallery-example name="What is on its way, and what could not be loaded">
+      <orvel-loading [of]="awaited" />
+      <orvel-loading [of]="lost" />
     </gallery-example>
   `,
   styles: `
@@ -58,6 +64,10 @@ const REPLY_MS = 200;
       height: 200px;
     }
 
+    orvel-loading {
+      width: 100%;
+    }
+
     p {
       padding: var(--orvel-space-12);
     }
@@ -65,6 +75,8 @@ const REPLY_MS = 200;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export default class ListsSection {
+  protected readonly awaited = new Loaded(() => NEVER);
+  protected readonly lost = new Loaded(() => throwError(() => new HttpErrorResponse({})));
   protected readonly likes = signal(3);
   protected readonly rows = signal<number[]>([]);
   protected readonly requests = signal(0);

@@ -104,7 +104,8 @@ describe('MapperService', () => {
     const titles = of(['Wine', '\ud83c', 'Bar']);
     for (const way of [encodeURIComponent, AddressMapper]) {
       expect(await firstValueFrom(titles.pipe(mapper.mapEach(way)))).toEqual(['Wine', 'Bar']);
+      expect(mapper.mapEach(['Wine', '\ud83c'], way)).toEqual(['Wine']);
     }
-    expect(log).toHaveBeenCalledTimes(2);
+    expect(log).toHaveBeenCalledTimes(4);
   });
 });

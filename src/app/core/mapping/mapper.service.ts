@@ -11,6 +11,8 @@ export interface Mapper<Source, Target, Context = unknown> {
 
 type MapperClass<Source, Target, Context> = Type<Mapper<Source, Target, Context>>;
 
+type RecordMapper<Source, Target> = Type<{ map(record: Source): Target }> | ((record: Source) => Target);
+
 /** A mapper that needs its context cannot be called without one. */
 type ContextOf<Context> = undefined extends Context
   ? [context?: NoInfer<Context>]
@@ -58,19 +60,26 @@ export class MapperService {
 
   /** For long lists of content: a record that cannot be mapped is logged and left out, and the others stay. */
   mapEach<Source, Target>(
-    mapper: Type<{ map(record: Source): Target }> | ((record: Source) => Target),
-  ): OperatorFunction<readonly Source[], Target[]> {
-    const mapRecord = this.functionOf(mapper);
-    return map((records) =>
-      records.flatMap((record) => {
-        try {
-          return [mapRecord(record)];
-        } catch (error) {
-          this.loggingService.logError(`A record is left out: ${error}`, (error as Error).stack ?? '');
-          return [];
-        }
-      }),
-    );
+    mapper: RecordMapper<Source, Target>,
+  ): OperatorFunction<readonly Source[], Target[]>;
+  mapEach<Source, Target>(
+    records: readonly NoInfer<Source>[],
+    mapper: RecordMapper<Source, Target>,
+  ): Target[];
+  mapEach<Source, Target>(
+    start: RecordMapper<Source, Target> | readonly Source[],
+    mapper?: RecordMapper<Source, Target>,
+  ): unknown {
+    if (typeof start === 'function') return map((records: readonly Source[]) => this.mapEach(records, start));
+    const mapRecord = this.functionOf(mapper!);
+    return start.flatMap((record) => {
+      try {
+        return [mapRecord(record)];
+      } catch (error) {
+        this.loggingService.logError(`A record is left out: ${error}`, (error as Error).stack ?? '');
+        return [];
+      }
+    });
   }
 
   /** The first value of a promise or a stream, or the value itself. */
@@ -78,9 +87,7 @@ export class MapperService {
     return output instanceof Promise || isObservable(output) ? from(output).pipe(first()) : of(output);
   }
 
-  private functionOf<Source, Target>(
-    mapper: Type<{ map(record: Source): Target }> | ((record: Source) => Target),
-  ): (record: Source) => Target {
+  private functionOf<Source, Target>(mapper: RecordMapper<Source, Target>): (record: Source) => Target {
     if (!isClass(mapper)) return mapper;
     const instance = this.injector.get(mapper);
     return (record) => instance.map(record);

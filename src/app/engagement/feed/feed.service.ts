@@ -1,13 +1,13 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ApiService, MapperService, environment } from '@app/core';
-import { Observable, map, of, switchMap } from 'rxjs';
+import { ApiService, MapperService, PaginationReply, environment } from '@app/core';
+import { Observable, map } from 'rxjs';
 import { Feed, HomeCarouselItem } from './feed.models';
 import { HomeCarouselItemMapper, HomeCarouselItemReply } from './home-carousel-item.mapper';
 import { PostListItemMapper, PostListItemReply } from './post-list-item.mapper';
 
 interface FeedReply {
-  pagination: { total_count: number };
+  pagination: PaginationReply;
   posts: PostListItemReply[];
 }
 
@@ -20,12 +20,10 @@ export class FeedService {
   getFeed(): Observable<Feed> {
     const url = this.api.engagement(environment.feedCarouselApiEndpoint);
     return this.http.get<FeedReply>(url).pipe(
-      switchMap(({ pagination, posts }) =>
-        of(posts).pipe(
-          this.mapper.mapEach(PostListItemMapper),
-          map((posts) => ({ totalCount: pagination.total_count, posts })),
-        ),
-      ),
+      map(({ pagination, posts }) => ({
+        totalCount: pagination.total_count,
+        posts: this.mapper.mapEach(posts, PostListItemMapper),
+      })),
     );
   }
 

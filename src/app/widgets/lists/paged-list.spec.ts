@@ -1,10 +1,13 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
-import { ListPage, PagedList } from './paged-list';
+import { ListPage } from '@app/core';
+import { PagedList } from './paged-list';
 
 interface Post {
   id: number;
+  likes?: number;
 }
 
 describe('PagedList', () => {
@@ -33,7 +36,7 @@ describe('PagedList', () => {
       const items = ids.map((id) => ({ id }));
       requests.at(-1)!.answers.next({ items, nextPage, totalCount: 9 });
     };
-    const fail = () => requests.at(-1)!.answers.error(new Error('Lost'));
+    const fail = () => requests.at(-1)!.answers.error(new HttpErrorResponse({}));
     const shown = () => posts.items().map(({ id }) => id);
     return { fixture, posts, answer, fail, shown, asked: () => requests.map(({ name }) => name) };
   }
@@ -83,5 +86,21 @@ describe('PagedList', () => {
     posts.loadMore();
     fixture.destroy();
     expect(requests.at(-1)!.answers.observed).toBe(false);
+  });
+
+  it('shows what has changed, and what moves up when a record goes', () => {
+    const { posts, answer, shown, asked } = open();
+    answer([4, 3], 2);
+    posts.change({ id: 3 }, { likes: 1 });
+    expect(posts.items()).toEqual([{ id: 4 }, { id: 3, likes: 1 }]);
+    posts.remove({ id: 4 });
+    answer([3, 2], 2);
+    posts.loadMore();
+    answer([1]);
+    expect(shown()).toEqual([3, 2, 1]);
+    posts.remove({ id: 3 });
+    posts.remove({ id: 7 });
+    expect(shown()).toEqual([2, 1]);
+    expect(asked()).toEqual(['1', '1', '2']);
   });
 });

@@ -1,74 +1,65 @@
-import { DestroyRef, computed, effect, inject, signal, untracked } from '@angular/core';
-import { Observable, Subscription } from 'rxjs';
+import { computed, signal } from '@angular/core';
+import { ListPage } from '@app/core';
+import { Observable, map, take } from 'rxjs';
+import { Loaded } from './loaded';
 
-export interface ListPage<Item> {
-  items: readonly Item[];
-  totalCount: number;
-  /** None on the last page. */
-  nextPage?: number | null;
-}
+/** A list that a service sends page by page. */
+export class PagedList<Item extends object> extends Loaded<readonly Item[]> {
+  private readonly nextPage = signal<number | null>(null);
 
-/**
- * A list that a service sends page by page, for as long as its screen is open. It begins anew when a signal changes
- * that the request is made of, say a search text or an identifier.
- */
-export class PagedList<Item extends object> {
-  private readonly nextPage = signal<number | null>(1);
-  private request = Subscription.EMPTY;
-
-  readonly items = signal<readonly Item[]>([]);
+  readonly items = computed(() => this.value() ?? []);
   readonly totalCount = signal(0);
-  readonly isLoading = signal(true);
-  /** Whether the next page could not be had. Only `retry` asks for it again. */
-  readonly hasFailed = signal(false);
   readonly hasMore = computed(() => this.nextPage() !== null);
-  /** Known to have nothing in it. */
-  readonly isEmpty = computed(() => !this.items().length && !this.hasMore());
 
-  constructor(private readonly requestPage: (page: number) => Observable<ListPage<Item>>) {
-    inject(DestroyRef).onDestroy(() => this.request.unsubscribe());
-    effect(() => {
-      const firstPage = this.requestPage(1);
-      untracked(() => {
-        this.items.set([]);
-        this.nextPage.set(1);
-        this.load(firstPage);
-      });
-    });
+  constructor(
+    private readonly requestPage: (page: number) => Observable<ListPage<Item>>,
+    /** Records with the same key are the same record. */
+    private readonly keyOf: (item: Item) => unknown = idOf,
+  ) {
+    super(() => this.loadPage(1, () => []));
   }
 
   loadMore(): void {
     if (this.hasMore() && !this.isLoading() && !this.hasFailed()) this.retry();
   }
 
-  retry(): void {
-    this.load(this.requestPage(this.nextPage() ?? 1));
+  override retry(): void {
+    const page = this.value() && this.nextPage();
+    if (page) this.load(this.loadPage(page, this.items), true);
+    else this.reload();
   }
 
-  /** Puts a new first page in the place of what is shown. Without an answer that stays. */
-  reload(): void {
-    this.load(this.requestPage(1), true);
+  /** Shows a change of a record, wherever that stands by now. */
+  change(item: Item, changes: Partial<Item>): void {
+    const key = this.keyOf(item);
+    this.value.update((items) =>
+      items?.map((other) => (this.keyOf(other) === key ? { ...other, ...changes } : other)),
+    );
   }
 
-  private load(page$: Observable<ListPage<Item>>, isReload = false): void {
-    this.request.unsubscribe();
-    this.isLoading.set(true);
-    this.hasFailed.set(false);
-    this.request = page$.subscribe({
-      next: ({ items, nextPage, totalCount }) => {
-        const former = isReload ? [] : this.items();
-        // What is new at the top has moved the end of the last page into this one.
-        const shown = new Set(former.map(idOf));
-        this.items.set([...former, ...items.filter((item) => !shown.has(idOf(item)))]);
+  /** Takes out what the service has deleted. The record behind the last one shown has moved up and is fetched. */
+  remove(item: Item): void {
+    const key = this.keyOf(item);
+    const others = this.items().filter((other) => this.keyOf(other) !== key);
+    if (others.length === this.items().length) return;
+    this.value.set(others);
+    const page = this.nextPage();
+    if (!page) return;
+    this.nextPage.set(page - 1);
+    this.retry();
+  }
+
+  private loadPage(page: number, former: () => readonly Item[]): Observable<readonly Item[]> {
+    return this.requestPage(page).pipe(
+      take(1),
+      map(({ items, nextPage, totalCount }) => {
         this.totalCount.set(totalCount);
-        this.nextPage.set(nextPage ?? null);
-        this.isLoading.set(false);
-      },
-      error: () => {
-        this.isLoading.set(false);
-        this.hasFailed.set(!isReload || !this.items().length);
-      },
-    });
+        this.nextPage.set((items.length && nextPage) || null);
+        // What is new at the top has moved the end of the last page into this one.
+        const shown = new Set(former().map(this.keyOf));
+        return [...former(), ...items.filter((item) => !shown.has(this.keyOf(item)))];
+      }),
+    );
   }
 }
 
