@@ -25,16 +25,23 @@ test('a tab opened from another one shares its sign-in, until one of them signs 
   platform,
 }) => {
   await signInAtProvider(page);
-  const opened = context.waitForEvent('page');
-  await page.evaluate(() => void open('/home'));
-  const tabs = [page, await opened];
+  const openTab = async (address: string) => {
+    const opened = context.waitForEvent('page');
+    await page.evaluate((url) => void open(url), address);
+    return opened;
+  };
+  const tabs = [page, await openTab('/home')];
+  const sleepingTab = await openTab('/favicon.svg'); // holds the tokens and runs no app
   for (let renewals = 0; renewals < 2; renewals++) {
     await platform.expireTokens();
     await Promise.all(tabs.map((tab) => tab.reload()));
     for (const tab of tabs) await expect(tab.getByRole('button', { name: MEI })).toBeVisible();
   }
+  await sleepingTab.goto('/home');
+  await expect(sleepingTab.getByRole('button', { name: MEI })).toBeVisible();
+
   await signOut(page);
-  await expect(tabs[1]!).toHaveURL(/login/);
+  for (const tab of [tabs[1]!, sleepingTab]) await expect(tab).toHaveURL(/login/);
 });
 
 test('leads back to the login page when the provider sends nobody', async ({ page }) => {

@@ -108,6 +108,22 @@ describe('AuthService', () => {
     server.verify();
   });
 
+  it('follows another tab that renews the token, then one that signs somebody else in', async () => {
+    const token = { access_token: 'old', refresh_token: 'r1', signedInAt: 1 };
+    const { auth, storage } = await startApp({ method: AuthMethod.PasswordLogin, token });
+    const reload = vi.fn();
+    vi.spyOn(document, 'defaultView', 'get').mockReturnValue({ location: { reload } } as never);
+    const renewed = { access_token: 'new', refresh_token: 'r2', signedInAt: 1 };
+    await storage.set(AuthConstants.AuthTokenStorageKey, renewed);
+    dispatchEvent(new StorageEvent('storage'));
+    await vi.waitFor(() => expect(auth.getToken()).toBe('Bearer new'));
+    expect(reload).not.toHaveBeenCalled();
+
+    await storage.set(AuthConstants.AuthTokenStorageKey, { ...renewed, signedInAt: 2 });
+    dispatchEvent(new StorageEvent('storage'));
+    await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce());
+  });
+
   it.each([
     { where: 'another tab', reloads: 1 },
     { where: 'this tab', reloads: 0 },

@@ -51,7 +51,7 @@ export class ZunoAuthenticationService {
     // Only other tabs cause these events.
     fromEvent(window, 'storage')
       .pipe(takeUntilDestroyed())
-      .subscribe(() => void this.signOutWithOthers());
+      .subscribe(() => this.followOtherTabs().catch(() => undefined)); // then the page starts again
   }
 
   async init(): Promise<void> {
@@ -72,7 +72,8 @@ export class ZunoAuthenticationService {
    */
   refreshToken(): Observable<boolean> {
     return defer(() => {
-      this.refresh ??= inTurn(() => this.renew()).finally(() => (this.refresh = undefined));
+      const refused = this.currentAuthToken;
+      this.refresh ??= inTurn(() => this.renew(refused)).finally(() => (this.refresh = undefined));
       return this.refresh;
     });
   }
@@ -107,24 +108,22 @@ export class ZunoAuthenticationService {
     });
   }
 
-  private async signOutWithOthers(): Promise<void> {
-    const stored = await this.storage.get(AuthConstants.AuthTokenStorageKey);
-    if (this.currentAuthToken && !stored) this.document.defaultView?.location.reload();
-  }
-
-  private async renew(): Promise<boolean> {
+  private async followOtherTabs(): Promise<void> {
     const current = this.currentAuthToken;
     const stored = await this.storage.get<AuthToken>(AuthConstants.AuthTokenStorageKey);
-    if (this.currentAuthToken !== current) return false;
-    if (stored?.signedInAt !== current?.signedInAt) {
+    if (!current || this.currentAuthToken !== current) return;
+    if (stored?.signedInAt !== current.signedInAt) {
       this.document.defaultView?.location.reload();
       throw new Error('Another tab has signed out or in: this one starts again as the device stands now.');
     }
-    if (stored?.refresh_token !== current?.refresh_token) {
-      this.authToken.next(stored); // renewed by another tab
-      return true;
-    }
-    const refresh_token = current?.refresh_token ?? '';
+    if (stored?.refresh_token !== current.refresh_token) this.authToken.next(stored);
+  }
+
+  private async renew(refused: AuthToken | null): Promise<boolean> {
+    await this.followOtherTabs();
+    const current = this.currentAuthToken;
+    if (!current || current !== refused) return !!current; // renewed by another tab
+    const { refresh_token = '' } = current;
     const reply = await firstValueFrom(this.send(environment.refreshTokenEndpoint, { refresh_token }));
     if (this.currentAuthToken !== current || !reply.refresh_token) return false;
     await this.saveAuthToken(reply);

@@ -8,6 +8,7 @@ export enum LocalKey {
   AvailableOperators = 'operator.available-operators',
   LastOperatorType = 'last-operator-type',
   HasDeclinedLegalNotice = 'operator.has-declined-legal-notice',
+  NewestTokens = 'newest-tokens',
 }
 
 /** A record kept as JSON text; null when there is none or it can't be read. */

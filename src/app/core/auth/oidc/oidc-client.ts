@@ -9,6 +9,7 @@ import {
   TokenResponse,
   provideOAuthClient,
 } from 'angular-oauth2-oidc';
+import { LocalKey } from '../../configuration/local-storage';
 import { isRefusal } from '../interceptors/auth.interceptor';
 import { inTurn } from '../zuno-authentication.service';
 import { OidcLoginOptions, OidcTokens, TOKEN_KEYS, addressCarriesCode } from './oidc-auth.service';
@@ -22,17 +23,32 @@ const NOWHERE: OAuthStorage = {
   removeItem: () => undefined,
 };
 
-/** What a renewal has changed in this tab's storage. */
-const RENEWED_KEYS = [...TOKEN_KEYS, 'access_token_stored_at', 'expires_at'];
+/** What tabs with the same sign-in hand to one another. Only they have the same nonce. */
+const SHARED_KEYS = ['nonce', ...TOKEN_KEYS, 'access_token_stored_at', 'expires_at'];
 
-/** How long a message takes to reach the other tabs, at most. */
-const MESSAGE_MS = 100;
+type SharedTokens = Record<string, string | null>;
 
-/** The refresh token that a tab has used up, and what it holds now. */
-interface Renewal {
-  usedToken: string;
-  entries: [string, string | null][];
+/** Null after a sign-out. */
+type Message = SharedTokens | typeof REQUEST | null;
+
+const readTokens = (): SharedTokens =>
+  Object.fromEntries(SHARED_KEYS.map((key) => [key, sessionStorage.getItem(key)]));
+
+const nameTokens = ({ nonce, access_token_stored_at }: SharedTokens) => `${nonce} ${access_token_stored_at}`;
+
+/** Whether another tab has renewed the tokens that this one holds. */
+function areTokensOld(): boolean {
+  const tokens = readTokens();
+  const newest = localStorage.getItem(LocalKey.NewestTokens);
+  return !!newest?.startsWith(`${tokens['nonce']} `) && newest !== nameTokens(tokens);
 }
+
+/** Asks the other tabs for their tokens. */
+const REQUEST = 'tokens';
+
+/** How long a word from one tab to another takes, unless they are busy. */
+const MESSAGE_MS = 100;
+const MAX_REQUESTS = 50;
 
 /** The client library and what the app makes of it. Only `OidcAuthService` loads this file, when it is needed. */
 @Injectable()
@@ -43,12 +59,12 @@ export class OidcClient extends OAuthService {
   private connection?: Promise<unknown>;
   private refreshing?: Promise<unknown>;
 
-  /** A tab that was copied from this one, or opened by it, holds the same tokens. It hears null after a sign-out. */
+  /** A tab that was copied from this one, or opened by it, holds the same tokens. */
   private readonly otherTabs = new BroadcastChannel('single-sign-on');
 
   /** Takes up the sign-in that the provider has just sent back, or the one that this tab still holds. */
   async restore(): Promise<void> {
-    this.otherTabs.onmessage = ({ data }: MessageEvent<Renewal | null>) => this.follow(data);
+    this.otherTabs.onmessage = ({ data }: MessageEvent<Message>) => this.follow(data);
     this.setStorage(sessionStorage);
     const isSentBack = addressCarriesCode();
     const connection = this.connect();
@@ -117,29 +133,37 @@ export class OidcClient extends OAuthService {
     this.logOut(id_token ? { id_token_hint: id_token } : {});
   }
 
-  private async refreshForAllTabs(usedToken: string): Promise<void> {
+  private async refreshForAllTabs(token: string): Promise<void> {
     await this.connect();
     await inTurn(async () => {
-      if (this.getRefreshToken() !== usedToken) return; // another tab has renewed it
+      // This tab may have been asleep, or not even open, when another one told of its renewal.
+      for (let requests = 0; areTokensOld() && requests < MAX_REQUESTS; requests++) await this.tell(REQUEST);
+      const current = this.getRefreshToken();
+      if (!current || (current !== token && this.hasValidAccessToken())) return;
       await super.refreshToken();
-      const entries = RENEWED_KEYS.map((key) => [key, sessionStorage.getItem(key)]);
-      this.otherTabs.postMessage({ usedToken, entries });
-      await new Promise((resolve) => setTimeout(resolve, MESSAGE_MS)); // before it is their turn
+      const tokens = readTokens();
+      localStorage.setItem(LocalKey.NewestTokens, nameTokens(tokens));
+      await this.tell(tokens); // before it is their turn
     });
   }
 
-  private follow(renewal: Renewal | null): void {
-    if (renewal) this.takeOver(renewal);
-    else if (this.getAccessToken()) {
-      this.logOut(true);
-      location.reload();
-    }
+  private async tell(message: Message): Promise<void> {
+    this.otherTabs.postMessage(message);
+    await new Promise((resolve) => setTimeout(resolve, MESSAGE_MS));
   }
 
-  private takeOver({ usedToken, entries }: Renewal): void {
-    if (this.getRefreshToken() !== usedToken) return;
-    for (const [key, value] of entries) if (value) sessionStorage.setItem(key, value);
-    this.eventsSubject.next(new OAuthSuccessEvent('token_received')); // starts the timer of the next renewal
+  private follow(message: Message): void {
+    const own = readTokens();
+    if (!own['access_token']) return;
+    if (message === REQUEST) {
+      if (!areTokensOld()) void this.tell(own);
+    } else if (!message) {
+      this.logOut(true);
+      location.reload();
+    } else if (nameTokens(message) === localStorage.getItem(LocalKey.NewestTokens) && areTokensOld()) {
+      for (const [key, value] of Object.entries(message)) if (value) sessionStorage.setItem(key, value);
+      this.eventsSubject.next(new OAuthSuccessEvent('token_received')); // starts the timer of the next renewal
+    }
   }
 
   private revoke(token: string): void {
