@@ -132,14 +132,17 @@ describe('OperatorService', () => {
       server.verify();
     });
 
-    it('as before while the platform doesn’t answer', async () => {
+    it('as before while a service doesn’t answer', async () => {
       await signIn();
       const delivered = collect(service.operators$);
       for (const platform of [null, [A], null]) {
         service.getOperators().subscribe();
         answer(platform, [TWIN_OF_A].slice(platform ? 1 : 0));
       }
-      expect(delivered).toEqual(['a', 'A', 'A']);
+      service.getOperators().subscribe();
+      server.expectOne(PLATFORM_OPERATORS).flush([B]);
+      server.expectOne(LEARNING_OPERATORS).flush(null, { status: 503, statusText: 'Busy' });
+      expect(delivered).toEqual(['a', 'A', 'A', 'A']);
     });
 
     it('never for the next user', async () => {

@@ -1,4 +1,4 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import {
   BehaviorSubject,
@@ -64,17 +64,18 @@ export class OperatorService {
     this.operators.next([]);
   }
 
-  /** Never fails. Without the platform's answer the list that there is stands in, or that of the learning service. */
+  /** Never fails. Where a service doesn't answer, the list that there is stands in, or that of the other one. */
   getOperators(): Observable<Operator[]> {
     const { clientConfigurationService: client } = this;
     return forkJoin([this.requestPlatformOperators(), this.requestLearningOperators()]).pipe(
-      switchMap(([platformOperators, learningOperators]) => {
-        if (client.isStandIn(platformOperators)) {
-          return of(client.standIn(this.operators.value.length ? this.operators.value : learningOperators));
+      switchMap((lists) => {
+        const [platformOperators, learningOperators] = lists;
+        if (lists.some((operators) => client.isStandIn(operators))) {
+          return of(client.standIn(this.operators.value.length ? this.operators.value : lists.flat()));
         }
         return platformOperators.length && learningOperators.length
           ? this.settleOperators(platformOperators, learningOperators)
-          : of([...platformOperators, ...learningOperators]);
+          : of(lists.flat());
       }),
       takeUntil(this.session.ended$),
       tap((operators) => {
@@ -218,7 +219,11 @@ export class OperatorService {
     return this.http.get<(LearningOperatorReply | null)[]>(url).pipe(
       this.mapper.mapArray(LearningOperatorMapper),
       withoutGaps,
-      catchError(() => of([])),
+      // It refuses whom it doesn't know.
+      catchError((failure: HttpErrorResponse) =>
+        failure.status >= 400 && failure.status < 500 ? of([]) : throwError(() => failure),
+      ),
+      this.clientConfigurationService.orStandIn<Operator[]>([]),
     );
   }
 }
