@@ -194,6 +194,18 @@ describe('InitializationService', () => {
       expect(settings.products?.kivEnabled).toBe(isOn);
     });
 
+    it('asks again at the next start when there was nothing to answer', async () => {
+      staffRecord = { legalWarning: false };
+      for (const answered of [null, true]) {
+        await start();
+        const run = answer(service.reInitialisation(), products);
+        await vi.waitUntil(() => service.awaitsLegalNotice());
+        service.continueConfig(answered);
+        await run;
+        expect(settings.products?.kivEnabled).toBe(!!answered);
+      }
+    });
+
     it('takes the answer of a user who is quicker than the services, for one load only', async () => {
       staffRecord = { legalWarning: false };
       await start();

@@ -55,7 +55,7 @@ export class InitializationService {
 
   private readonly configurationApplied = new BehaviorSubject(false);
   /** The user may answer while the configuration is still on its way to the question. */
-  private kivLegalNotice = new ReplaySubject<boolean>(1);
+  private kivLegalNotice = new ReplaySubject<boolean | null>(1);
   private run?: { session: number; end: Promise<void> };
   private retryTimer?: ReturnType<typeof setTimeout>;
   private retryWatch?: Subscription;
@@ -125,9 +125,9 @@ export class InitializationService {
     await this.settingsService.clearTheme();
   }
 
-  /** Takes the user's answer to the legal notice. */
-  continueConfig(answer: unknown): void {
-    this.kivLegalNotice.next(!!answer);
+  /** Takes the user's answer to the legal notice; null when there was nothing to answer. */
+  continueConfig(isAccepted: boolean | null): void {
+    this.kivLegalNotice.next(isAccepted);
   }
 
   /** Opens the first page that suits the operator's products. */
@@ -242,23 +242,17 @@ export class InitializationService {
 
     this.awaitsLegalNotice.set(true);
     try {
-      const [isAccepted] = await Promise.all([ask(this.kivLegalNotice), this.openLegalNotice()]);
+      const opening = this.router
+        .navigateByUrl(NavigationLinks.KivLegalNotice.link)
+        .catch(() => this.continueConfig(null));
+      const [isAccepted] = await Promise.all([ask(this.kivLegalNotice), opening]);
       if (isAccepted) return products;
-      const wasShown = !client.hasSettingsErrorOccured.value;
-      if (wasShown) localStorage.setItem(LocalKey.HasDeclinedLegalNotice, 'true');
+      // Nobody can answer what can't be shown. The products stay off for now and are loaded again later.
+      if (isAccepted === null) client.hasSettingsErrorOccured.next(true);
+      else localStorage.setItem(LocalKey.HasDeclinedLegalNotice, 'true');
       return client.standIn(NO_PRODUCTS);
     } finally {
       this.awaitsLegalNotice.set(false);
-    }
-  }
-
-  /** Nobody can answer what can't be opened. The products stay off for now and are loaded again later. */
-  private async openLegalNotice(): Promise<void> {
-    try {
-      await this.router.navigateByUrl(NavigationLinks.KivLegalNotice.link);
-    } catch {
-      this.clientConfigurationService.hasSettingsErrorOccured.next(true);
-      this.continueConfig(false);
     }
   }
 

@@ -95,10 +95,10 @@ describe('LegalNoticeComponent', () => {
     expect(steps).toEqual([false]);
   });
 
-  it('answers no when there is no notice to show, and reads it anew the next time', async () => {
+  it('lets the app go on when there is no notice to show, and reads it anew the next time', async () => {
     const { page } = await openPage(null);
     expect(page.textContent).toBe('');
-    expect(steps).toEqual([false]);
+    expect(steps).toEqual([null]);
     expect((await openPage()).page.textContent).toContain('Accept Terms and Conditions');
   });
 

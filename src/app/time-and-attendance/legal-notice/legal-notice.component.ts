@@ -1,13 +1,7 @@
 import { ChangeDetectionStrategy, Component, effect, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
-import {
-  ClientConfigurationService,
-  I18nPipe,
-  I18nService,
-  InitializationService,
-  NotificationService,
-} from '@app/core';
+import { I18nPipe, I18nService, InitializationService, NotificationService } from '@app/core';
 import { ButtonComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { CheckboxComponent, PageComponent } from '@app/widgets/components';
 import { AboutModalType } from './about-modal-type';
@@ -30,7 +24,6 @@ import { AboutService } from './about.service';
 })
 export class LegalNoticeComponent {
   protected readonly aboutService = inject(AboutService);
-  private readonly clientConfigurationService = inject(ClientConfigurationService);
   private readonly i18n = inject(I18nService);
   private readonly initializationService = inject(InitializationService);
   private readonly notificationService = inject(NotificationService);
@@ -43,11 +36,9 @@ export class LegalNoticeComponent {
   protected readonly legalNotice = toSignal(this.aboutService.getLegalNotice());
 
   constructor() {
-    // Nobody can accept what can't be read. The products stay off for now and are loaded again later.
     effect(() => {
-      if (this.legalNotice() !== null || !this.initializationService.awaitsLegalNotice()) return;
-      this.clientConfigurationService.hasSettingsErrorOccured.next(true);
-      this.decline();
+      const isMissing = this.legalNotice() === null && this.initializationService.awaitsLegalNotice();
+      if (isMissing) this.initializationService.continueConfig(null);
     });
   }
 
@@ -58,7 +49,7 @@ export class LegalNoticeComponent {
       this.isSending.set(false);
       // A bad connection is no refusal: that would take all products away.
       if (!answer) return this.notificationService.showToast('error', this.i18n.translate('common.error'));
-      this.initializationService.continueConfig(answer);
+      this.initializationService.continueConfig(true);
       // The products choose the first page, so they have to be there.
       await this.initializationService.loadConfiguration();
       await this.initializationService.handleInitNavigationPage();
