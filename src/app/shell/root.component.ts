@@ -159,12 +159,12 @@ export class RootComponent {
     const session = this.session.number;
     const products = ['zuno', 'engagement'].filter((key) => this.settingsService.isSettingEnabled(key));
     const isReload = !!this.userInfo() && products.some((key) => !this.userProducts.includes(key));
-    this.userProducts = products;
     this.userFailure.set(null);
     this.userService
       .getUserInfo(isReload)
       .pipe(filter(Boolean), take(1))
       .subscribe({
+        next: () => (this.userProducts = products),
         error: (failure: unknown) => {
           if (session === this.session.number && !isReload) this.userFailure.set(failure);
         },
