@@ -26,13 +26,21 @@ for (const component of ['orvel-menu-desktop', 'orvel-footer', 'orvel-menu-mobil
 test.describe(() => {
   test.use({ reportsErrors: true });
 
-  test('a page opens at the second try although its code was lost once', async ({ page }) => {
+  test('a page whose code was lost opens at the second try, or once there is a connection', async ({
+    context,
+    page,
+  }) => {
     await signIn(page);
     await page.waitForLoadState('networkidle');
     await loseCode(page);
     const link = page.getByRole('link', { name: 'Schedule' });
     await link.click();
-    await expect(page.getByText('An error has occurred')).toBeVisible();
+    const failures = page.getByText('An error has occurred');
+    await expect(failures).toHaveCount(1);
+    await context.setOffline(true);
+    await link.click();
+    await expect(failures).toHaveCount(2);
+    await context.setOffline(false);
     await link.click();
     await expect(page).toHaveURL('/schedule');
   });

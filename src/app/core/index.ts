@@ -31,6 +31,7 @@ export * from './dates/orvel-date.pipe';
 export * from './dates/read-date';
 export * from './dates/service-dates';
 export * from './device/in-app-browser';
+export * from './device/load-anew';
 export * from './device/load-script';
 export * from './device/near-window';
 export * from './device/open-window';

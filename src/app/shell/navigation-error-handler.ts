@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { NavigationError, RedirectCommand, Router } from '@angular/router';
-import { NotificationService } from '@app/core';
+import { NotificationService, loadAnew } from '@app/core';
 import { showStartFailure } from './page-loader';
 
 /** The router's code for an address without a route. */
@@ -18,11 +18,13 @@ export function handleNavigationError({ error, url }: NavigationError): Redirect
   const router = inject(Router);
   const hasPage = error.code !== NO_MATCH;
   if (!router.navigated && !hasPage) return new RedirectCommand(router.createUrlTree(['']));
-  if (router.navigated && hasPage) {
-    if (hasMissedPage && navigator.onLine) location.assign(url);
-    else inject(NotificationService).showToast('error', 'common.error');
-    hasMissedPage = true;
-  }
+  if (router.navigated && hasPage) void openAtLast(url, inject(NotificationService));
   showStartFailure();
   return undefined;
+}
+
+async function openAtLast(url: string, notificationService: NotificationService): Promise<void> {
+  const hasOpened = hasMissedPage && (await loadAnew(url));
+  hasMissedPage = true;
+  if (!hasOpened) notificationService.showToast('error', 'common.error');
 }

@@ -1,3 +1,5 @@
+import { loadAnew } from '@app/core';
+
 // The page shell in `index.html` covers the app until there is a page to see.
 const findPageLoader = () => document.querySelector('.page-loader');
 
@@ -12,6 +14,6 @@ export function showStartFailure(): void {
   // Without this the button works too, but forgets what follows the "?" of the address.
   pageLoader?.querySelector('form')?.addEventListener('submit', (event) => {
     event.preventDefault();
-    location.reload();
+    void loadAnew();
   });
 }

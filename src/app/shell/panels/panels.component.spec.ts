@@ -95,7 +95,7 @@ describe('PanelsComponent', () => {
     expect(chat).toHaveBeenCalledOnce();
   });
 
-  it('asks once what to do without a connection, and only while somebody is signed in', async () => {
+  it('asks what to do without a connection, one question until there is one or nobody is signed in', async () => {
     const fixture = await showPanels();
     for (const failure of [
       new HttpErrorResponse({ status: 0 }),
@@ -107,6 +107,11 @@ describe('PanelsComponent', () => {
     }
     const findDialogs = () => document.querySelectorAll('orvel-modal-no-connection-error');
     expect(findDialogs()).toHaveLength(1);
+
+    vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'));
+    controlNamed('Try again', findDialogs()[0]!).click();
+    expect(findDialogs()).toHaveLength(0);
+    await vi.waitFor(() => expect(findDialogs()).toHaveLength(1));
     fixture.destroy();
     expect(findDialogs()).toHaveLength(0);
   });

@@ -9,6 +9,7 @@ import {
   PushNotificationService,
   SettingsService,
   UserInfo,
+  loadAnew,
 } from '@app/core';
 import { ModalRef, OrvelModalService } from '@app/ui';
 import { NoConnectionErrorModalComponent } from './no-connection-error-modal.component';
@@ -17,6 +18,7 @@ import { NoConnectionErrorModalComponent } from './no-connection-error-modal.com
 @Injectable()
 export class UserCompanionsService {
   private readonly chatService = inject(ChatService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly i18n = inject(I18nService);
   private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
@@ -29,7 +31,7 @@ export class UserCompanionsService {
 
   constructor() {
     inject(GtmService).init();
-    inject(DestroyRef).onDestroy(() => this.connectionModal?.closeRef());
+    this.destroyRef.onDestroy(() => this.connectionModal?.closeRef());
   }
 
   /** Starts what needs the user, and again for another one. */
@@ -58,9 +60,11 @@ export class UserCompanionsService {
       this.notificationService.showToast('error', message);
     } else if (failure.status === 0 && !this.connectionModal) {
       this.connectionModal = this.modalService.open(NoConnectionErrorModalComponent, null, false);
-      this.connectionModal.afterClosed$.subscribe(({ data }) => {
-        if (data === 'restart') location.reload();
+      this.connectionModal.afterClosed$.subscribe(async ({ data }) => {
+        this.connectionModal = undefined;
         if (data === 'logout') this.logout$.next();
+        const isStuck = data === 'restart' && !(await loadAnew());
+        if (isStuck && !this.destroyRef.destroyed) this.reportFailure(failure);
       });
     }
   }

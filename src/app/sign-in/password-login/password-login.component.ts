@@ -26,6 +26,7 @@ import {
   RemoteVersionInfo,
   ThemeService,
   ToastType,
+  loadAnew,
   openWindow,
   sanitizeRedirectUrl,
 } from '@app/core';
@@ -133,8 +134,9 @@ export class PasswordLoginComponent {
       await this.authenticationService.loginWithOS();
     } catch (error) {
       // Only a new page asks again for code that could not be fetched.
-      if (error instanceof TypeError && navigator.onLine) location.assign(`/${AuthConstants.SsoLoginPath}`);
-      else this.errorHandler.handleError(error);
+      const isCodeLost = error instanceof TypeError;
+      if (!isCodeLost || !(await loadAnew(`/${AuthConstants.SsoLoginPath}`)))
+        this.errorHandler.handleError(error);
     }
   }
 

@@ -1,5 +1,5 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { I18nPipe } from '@app/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { I18nPipe, NotificationService, loadAnew } from '@app/core';
 import { ButtonComponent } from '../buttons/button.component';
 
 /** In the place of what could not be fetched. Browsers ask for its code again only when the whole app is loaded anew. */
@@ -24,7 +24,9 @@ import { ButtonComponent } from '../buttons/button.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TryAgainComponent {
-  protected loadAppAnew(): void {
-    location.reload();
+  private readonly notificationService = inject(NotificationService);
+
+  protected async loadAppAnew(): Promise<void> {
+    if (!(await loadAnew())) this.notificationService.showToast('error', 'error.no-connection-title');
   }
 }
