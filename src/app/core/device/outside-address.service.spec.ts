@@ -41,6 +41,15 @@ describe('OutsideAddressService', () => {
     expect(toasts()).toEqual(['common.error']);
   });
 
+  it('opens a window on a phone that could not fetch the code of its own browser', async () => {
+    vi.stubGlobal('Capacitor', { getPlatform: () => 'ios' });
+    const open = stubWindows(null);
+    const openOnPhone = () => Promise.reject(new TypeError('Failed to fetch'));
+    await TestBed.inject(OutsideAddressService).open('https://links.test/', openOnPhone);
+    expect(open).toHaveBeenCalledWith('https://links.test/', '_blank');
+    expect(toasts()).toEqual([]);
+  });
+
   it('keeps an empty window for an address that is still to come, and closes it when none comes', async () => {
     const service = TestBed.inject(OutsideAddressService);
     const [filled, unused] = [newWindow(), newWindow()];

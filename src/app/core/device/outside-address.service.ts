@@ -35,7 +35,8 @@ export class OutsideAddressService {
     const emptyWindow = isPromised && !hasPhoneShell() ? openWindow() : null;
     try {
       const page = checkAddress(isPromised ? await address : address);
-      if (hasPhoneShell()) await openOnPhone(page);
+      // Code that could not be fetched can't be had until the app starts anew, but every phone opens windows.
+      if (hasPhoneShell()) await Promise.resolve(openOnPhone(page)).catch(() => openWindow(page));
       else if (emptyWindow) emptyWindow.location.href = page;
       else return !!openWindow(page);
       return true;
