@@ -37,9 +37,9 @@ import { ModalContent, ModalRef } from './modal-ref';
 })
 export class ModalComponent {
   private readonly notifications = inject(NotificationService);
+  private readonly ref = inject(ModalRef);
   private readonly dialog = viewChild<ElementRef<HTMLElement>>('dialog');
 
-  protected readonly ref = inject(ModalRef);
   protected readonly toasts = this.notifications.notifier;
   protected readonly context = { close: (data?: unknown) => this.ref.closeRef(data) };
   protected readonly content = signal<Exclude<ModalContent, Promise<unknown>> | null>(null);
@@ -49,9 +49,14 @@ export class ModalComponent {
     return content instanceof TemplateRef ? 'template' : 'component';
   });
 
+  /** Where only the content may close the dialog, something has to when there is none. */
+  protected readonly canClose = computed(
+    () => this.ref.backdropClose || this.content() === TryAgainComponent,
+  );
+
   constructor() {
     const { content } = this.ref;
-    if (content instanceof Promise) content.then(this.content.set, () => this.content.set(TryAgainComponent));
+    if (content instanceof Promise) content.then(this.content.set, () => this.offerAnotherTry());
     else this.content.set(content);
 
     afterEveryRender({ write: () => this.nameDialog() });
@@ -63,6 +68,11 @@ export class ModalComponent {
     const dialog = this.dialog()?.nativeElement;
     const title = dialog?.querySelector('h1, h2, h3') ?? dialog;
     dialog?.setAttribute('aria-label', title?.textContent.trim() ?? '');
+  }
+
+  private offerAnotherTry(): void {
+    this.content.set(TryAgainComponent);
+    this.ref.overlay.backdropClick().subscribe(() => this.close());
   }
 
   close(): void {

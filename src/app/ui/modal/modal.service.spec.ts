@@ -75,8 +75,10 @@ describe('OrvelModalService', () => {
     expect(dialog()?.getAttribute('aria-label')).toBe('Shift E12');
   });
 
-  it('offers to load the app anew when the component cannot be loaded', async () => {
-    await open(Promise.reject<Type<unknown>>(new Error('Offline')));
+  it('offers to load the app anew when the component cannot be loaded, or to go on without it', async () => {
+    await open(Promise.reject<Type<unknown>>(new Error('Offline')), undefined, false);
     expect(controlNamed('Try again', dialog()!)).toBeTruthy();
+    document.querySelector<HTMLElement>('.orvel-modal-background')!.click();
+    expect(events).toEqual([{ type: 'close', data: null }]);
   });
 });
