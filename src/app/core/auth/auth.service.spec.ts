@@ -68,14 +68,18 @@ describe('AuthService', () => {
     expect(await storage.get(AuthConstants.AuthAccessCodeStorageKey)).toBeNull();
   });
 
-  it('leaves the sign-in of another tab alone when one fails here', async () => {
+  it('leaves the sign-in of another tab alone when this one asks for one, and when that fails', async () => {
     const { auth, server, storage } = await startApp();
-    await storage.set(AuthConstants.AuthTokenStorageKey, { token: 'ana' });
+    await storage.set(AuthConstants.AuthTokenStorageKey, { token: 'ana', signedInAt: 1 });
+    await storage.set(AuthConstants.AuthMethodStorageKey, AuthMethod.PasswordLogin);
+    await auth.startAuthentication({ url: '/home' });
+    expect(await storage.get(AuthConstants.AuthMethodStorageKey)).toBe(AuthMethod.PasswordLogin);
+
     const failed = vi.fn();
     auth.login(AuthMethod.PasswordLogin, 'ana@pavo.test', 'wrong').subscribe({ error: failed });
     server.expectOne(LOGIN_URL).flush({}, { status: 400, statusText: 'Bad Request' });
     expect(failed).toHaveBeenCalled();
-    expect(await storage.get(AuthConstants.AuthTokenStorageKey)).toEqual({ token: 'ana' });
+    expect(await storage.get(AuthConstants.AuthTokenStorageKey)).toMatchObject({ token: 'ana' });
   });
 
   it('keeps a newer access code when a renewed token comes without one', async () => {

@@ -130,7 +130,7 @@ export class AuthService {
 
   /** Opens the login page, which leads back to the refused address. */
   startAuthentication(state: Pick<RouterStateSnapshot, 'url'>): Promise<boolean> {
-    this.forgetMethod();
+    void this.forgetMethod();
     return this.zunoAuthenticationService.startAuthentication(state);
   }
 
@@ -139,7 +139,7 @@ export class AuthService {
     const method = this.authMethod;
     this.session.renew();
     void this.forgetAccess();
-    this.forgetMethod();
+    void this.forgetMethod();
     this.signedIn.next(false);
     if (!method) return;
     const tokens = this.oidcAuthService.forget();
@@ -204,9 +204,9 @@ export class AuthService {
     void this.storage.set(this.osAccessSessionKey, osConfig);
   }
 
-  private forgetMethod(): void {
+  private async forgetMethod(): Promise<void> {
     this.authMethod = null;
-    void this.storage.remove(AuthConstants.AuthMethodStorageKey);
+    if (await this.ownsDevice()) await this.storage.remove(AuthConstants.AuthMethodStorageKey);
   }
 
   private async forgetAccess(): Promise<void> {

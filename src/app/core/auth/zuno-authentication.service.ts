@@ -80,8 +80,9 @@ export class ZunoAuthenticationService {
 
   /** False once another tab has signed out or in. */
   async ownsDevice(): Promise<boolean> {
+    const current = this.currentAuthToken;
     const stored = await this.storage.get<AuthToken>(AuthConstants.AuthTokenStorageKey);
-    return stored?.signedInAt === this.currentAuthToken?.signedInAt;
+    return stored?.signedInAt === current?.signedInAt;
   }
 
   logout(): Promise<boolean> {
