@@ -9,8 +9,8 @@ import {
   input,
   signal,
 } from '@angular/core';
-import { I18nPipe, I18nService, NavigationLink, nearWindow } from '@app/core';
-import { ButtonComponent } from '@app/ui/components';
+import { I18nService, NavigationLink, nearWindow } from '@app/core';
+import { TryAgainComponent } from '@app/ui/components';
 import { AccessibilityIds } from '../model/accessibility-ids';
 import { isStatus } from '../model/status-words';
 import { Tile } from '../model/tile';
@@ -20,7 +20,7 @@ import { TileCardsService } from './tile-cards.service';
 /** The frame of a tile, with the card for its kind of item. Without a tile it frames what the screen puts inside. */
 @Component({
   selector: 'orvel-tile-wrapper',
-  imports: [ButtonComponent, I18nPipe, NgComponentOutlet],
+  imports: [NgComponentOutlet, TryAgainComponent],
   templateUrl: './tile-wrapper.component.html',
   styleUrl: './tile-wrapper.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -111,10 +111,6 @@ export class TileWrapperComponent {
     if (!this.isDrawn()) await this.draw(); // screen readers open what is out of sight, too
     const trigger = `[id="${AccessibilityIds.masterTileTrigger}"]`;
     (target as Element).querySelector<HTMLElement>(trigger)?.click();
-  }
-
-  protected reload(): void {
-    location.reload();
   }
 
   private async draw(): Promise<void> {
