@@ -13,7 +13,13 @@ async function loseCode(page: Page, content = '') {
   });
 }
 
-for (const component of ['orvel-menu-desktop', 'orvel-footer', 'orvel-menu-mobile', 'orvel-panels'])
+for (const component of [
+  'orvel-menu-desktop',
+  'orvel-footer',
+  'orvel-menu-mobile',
+  'orvel-panels',
+  'orvel-pinned-posts',
+])
   test(`${component} can be had although its code was lost once`, async ({ page }) => {
     if (component === 'orvel-menu-mobile') await page.setViewportSize({ width: 360, height: 740 });
     await loseCode(page, `[[\`${component}\`]]`);

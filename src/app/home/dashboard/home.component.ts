@@ -37,7 +37,7 @@ import { CarouselComponent } from '@app/tiles/components';
 import { RequiredOverview, TilesService } from '@app/tiles/lists';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { buildHomeTabs } from '@app/ui';
-import { SkeletonComponent, TabsComponent, ViewHeaderComponent } from '@app/ui/components';
+import { SkeletonComponent, TabsComponent, TryAgainComponent, ViewHeaderComponent } from '@app/ui/components';
 import { EmptyStateComponent, PageComponent } from '@app/widgets/components';
 import {
   EMPTY,
@@ -85,6 +85,7 @@ const PINNED_TYPES = ['Post', 'PushSurvey'];
     SkeletonComponent,
     TabsComponent,
     TileRequiredCompleteComponent,
+    TryAgainComponent,
     ViewHeaderComponent,
   ],
   templateUrl: './home.component.html',
