@@ -1,25 +1,42 @@
-import { expect, test } from '@playwright/test';
+import { readdirSync } from 'node:fs';
+import { type Page, test as base, expect } from '@playwright/test';
 import { findBarriers } from './accessibility.ts';
 import { GALLERY_ORIGIN } from './origins.mjs';
 
-for (const width of [375, 1440]) {
-  for (const brand of ['default', 'red', 'yellow']) {
-    test(`every component is accessible with the ${brand} brand at ${width} px`, async ({ page }) => {
-      await page.setViewportSize({ width, height: 900 });
-      // While something moves or loads, a text may be too pale for a moment.
-      await page.emulateMedia({ reducedMotion: 'reduce' });
-      await page.goto(`${GALLERY_ORIGIN}/?brand=${brand}`, { waitUntil: 'networkidle' });
-      await expect(page.locator('gallery-example').first()).toBeVisible({ timeout: 15_000 }); // a lot to draw
-      const names = await page.getByRole('navigation', { name: 'Sections' }).getByRole('link').count();
-      // One link leads to all sections.
-      await expect(page.locator('section:has(gallery-example)')).toHaveCount(names - 1);
-      // Tiles wait for the window to come near.
-      for (const tile of await page.locator('orvel-tile-wrapper').all()) await tile.scrollIntoViewIfNeeded();
+/** One page shows a worker's sections in turn: to open it takes as long as to look through one of them. */
+const test = base.extend<object, { gallery: Page }>({
+  gallery: [
+    async ({ browser }, use) => {
+      // While something moves, a text may be too pale for a moment.
+      const page = await browser.newPage({ reducedMotion: 'reduce' });
+      await page.goto(`${GALLERY_ORIGIN}/type`);
+      await use(page);
+      await page.close();
+    },
+    { scope: 'worker' },
+  ],
+});
 
-      expect(await findBarriers(page)).toEqual([]);
-      await page.getByRole('button', { name: 'Book now' }).click();
-      await expect(page.getByRole('dialog')).toBeFocused();
-      expect(await findBarriers(page, '[role=dialog]')).toEqual([]);
-    });
-  }
+const SECTION_FILE = '.section.ts';
+
+for (const file of readdirSync('src/gallery/sections').filter((name) => name.endsWith(SECTION_FILE))) {
+  const section = file.replace(SECTION_FILE, '');
+  test(`the section "${section}" is accessible with every brand, on phones and desks`, async ({
+    gallery,
+  }) => {
+    const links = (navigation: string) =>
+      gallery.getByRole('navigation', { name: navigation }).getByRole('link');
+    await links('Sections').getByText(section.replaceAll('-', ' '), { exact: true }).press('Enter');
+    await expect(gallery.locator(`#${section} gallery-example`).first()).toBeVisible();
+    // Tiles wait for the window to come near.
+    for (const tile of await gallery.locator('orvel-tile-wrapper').all()) await tile.scrollIntoViewIfNeeded();
+    for (const width of [375, 1440]) {
+      await gallery.setViewportSize({ width, height: 900 });
+      for (const brand of await links('Brand').all()) {
+        await brand.press('Enter');
+        await expect(brand).toHaveAttribute('aria-current', 'true');
+        expect(await findBarriers(gallery, 'main')).toEqual([]);
+      }
+    }
+  });
 }

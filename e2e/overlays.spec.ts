@@ -1,4 +1,5 @@
 import { Page, expect, test } from '@playwright/test';
+import { findBarriers } from './accessibility.ts';
 import { GALLERY_ORIGIN } from './origins.mjs';
 
 const OPENER = 'Closed by its buttons only';
@@ -11,6 +12,7 @@ async function openDialog(page: Page): Promise<void> {
 test('a dialog keeps the keyboard until it is answered, then gives it back', async ({ page }) => {
   await page.goto(`${GALLERY_ORIGIN}/dialogs`);
   await openDialog(page);
+  expect(await findBarriers(page, '[role=dialog]')).toEqual([]);
   const buttons = page.getByRole('dialog').getByRole('button');
   for (const name of ['Close', 'Cancel', 'Accept', 'Close']) {
     await page.keyboard.press('Tab');
@@ -38,8 +40,9 @@ test('a dialog that closes by a tap beside it also has a button for that', async
 });
 
 test('a dialog lies above drawers and below toasts, which stay in reach', async ({ page }) => {
-  await page.goto(GALLERY_ORIGIN);
-  await page.locator('#toasts').getByRole('button', { name: 'error', exact: true }).click();
+  await page.goto(`${GALLERY_ORIGIN}/toasts`);
+  await page.getByRole('button', { name: 'error', exact: true }).click();
+  await page.getByRole('link', { name: 'dialogs' }).click();
   await page.evaluate(() => {
     const drawer = document.createElement('aside');
     drawer.style.cssText = 'position: fixed; inset: 0; z-index: var(--orvel-z-drawer)';
