@@ -36,7 +36,7 @@ test('stays with the former operator, in both services, when another one is refu
   page,
   platform,
 }) => {
-  await signIn(page, MARCO);
+  await signIn(page, MARCO, '/about');
   await platform.fail('PUT /services/operator-platform/user/default-operator/102');
   await page.getByRole('button', { name: 'Casa Alameda Hotels' }).click();
   await page.getByRole('option', { name: 'Brasa Grill Houses' }).click();

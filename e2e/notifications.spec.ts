@@ -15,7 +15,7 @@ const tap = (page: Page, additionalData: object) =>
   tellApp(page, 'notificationClick', { result: {}, notification: { additionalData } });
 
 test('a tapped notification opens its screen, at its operator', async ({ page, platform }) => {
-  await signIn(page, MARCO);
+  await signIn(page, MARCO, '/about');
   await page.getByRole('button', { name: 'More', exact: true }).click();
   await tap(page, { operator_id: CASA_ALAMEDA, link_type: 3, resource_id: 5 });
   await expect(page).toHaveURL('/profile?reviewId=5');
@@ -35,7 +35,7 @@ test('a tapped notification opens its screen although its operator needs a new s
 });
 
 test('time and attendance hears of the phone', async ({ page, platform }) => {
-  await signIn(page, MARCO);
+  await signIn(page, MARCO, '/about');
   await tellApp(page, 'pushSubscriptionChange', { current: { id: 'p1' } });
   const registrations = () => platform.calls('/services/time-and-attendance/v5/api/Device/RegisterDevice');
   await expect.poll(registrations).toMatchObject([

@@ -50,7 +50,7 @@ async function publishPolicy(page: Page, entries: Record<string, string>) {
 
 test('an outdated app signs its user out and has to be updated', async ({ context, page }) => {
   const store = 'https://store.example/orvel-pavo';
-  await signIn(page);
+  await signIn(page, MARCO, '/about');
   await publishPolicy(page, {
     android_min_version: '10000.0.0',
     android_force_update_required: 'true',
