@@ -34,9 +34,11 @@ const onPath = (names) =>
     .flatMap((folder) => names.map((name) => join(folder, name)))
     .find(existsSync);
 
-/** The path of a Chromium, installed when there is none; undefined means Playwright's own. */
-export function findChromium() {
-  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+
+/** The path of a Chromium, if possible a preferred one, installed when there is none; undefined means Playwright's own. */
+export function findChromium(...preferred) {
+  const names = [...preferred, ...BROWSERS];
   const found = process.env.CHROME_PATH || onPath(names);
   if (found) return found;
   if (process.getuid?.() === 0 && onPath(['apt-get'])) {
@@ -46,8 +48,9 @@ export function findChromium() {
       spawnSync('apt-get', ['-o', 'DPkg::Lock::Timeout=300', ...options], {
         stdio: ['ignore', 'ignore', 'inherit'],
       }).status;
-    const install = () => apt('install', '-y', '--no-install-recommends', 'chromium');
-    if (install() !== 0 && apt('update') === 0) install();
+    const install = () =>
+      [...preferred, 'chromium'].some((name) => apt('install', '-y', '--no-install-recommends', name) === 0);
+    if (!install() && apt('update') === 0) install();
     const installed = onPath(names);
     if (installed) return installed;
   }
