@@ -38,7 +38,7 @@ test('a phone stays covered until the page of a usable operator starts anew', as
 });
 
 test('without a connection the user tries again or leaves', async ({ page, platform }) => {
-  await signIn(page, MARCO);
+  await signIn(page, MARCO, '/about');
   await platform.drop(USER);
   await page.reload();
   const dialog = page.getByRole('dialog', { name: 'Poor network connection' });
@@ -60,13 +60,15 @@ for (const { place, width } of [
   { place: 'the footer', width: 1200 },
   { place: '"more"', width: 375 },
 ])
-  test(`another operator is chosen in ${place}`, async ({ page }) => {
+  test(`another operator is chosen in ${place}`, async ({ page, platform }) => {
     await page.setViewportSize({ width, height: 800 });
-    await signIn(page, MARCO);
+    await signIn(page, MARCO, '/about');
     if (width < 992) await page.getByRole('button', { name: 'More', exact: true }).click();
     await page.getByRole('button', { name: 'Casa Alameda Hotels' }).click();
+    await platform.hold(PRODUCTS);
     await page.getByRole('option', { name: 'Brasa Grill Houses' }).click();
     await expect(page.getByRole('heading', { name: 'Applying operator configuration' })).toBeVisible();
+    await platform.release();
     await expect(page.getByRole('heading', { name: 'Applying operator configuration' })).toBeHidden();
     await expectSignedIn(page);
     if (width < 992) await page.getByRole('button', { name: 'More', exact: true }).click();

@@ -113,7 +113,7 @@ test('opened again, the page is there before the services have answered', async 
   await page.waitForFunction(() =>
     localStorage.getItem('CapacitorStorage.operator.home-page')?.includes('recommended'),
   );
-  await platform.delay('/services/learning/v4/*', 20_000);
+  await platform.hold('/services/learning/v4/*');
   await page.reload();
   for (const title of ['Required by you', 'Recommended for you'])
     await expect(tilesOf(page, title).getByRole('heading').first()).toBeVisible();

@@ -9,7 +9,12 @@ test('a list loads until it fills its frame, then whenever its end comes into vi
   const requests = page.getByText('Pages asked for');
   const settled = async (count: number) => {
     await expect(requests).toHaveText(`Pages asked for: ${count}`);
-    await page.waitForTimeout(500); // another request would be sent by now
+    await expect(list).toHaveAttribute('aria-busy', 'false');
+    // Once the browser has told what is in view, and the page has shown what follows from it, all has been asked for.
+    await list.evaluate(async (element) => {
+      await new Promise((resolve) => new IntersectionObserver(resolve).observe(element));
+      for (let frames = 0; frames < 2; frames++) await new Promise(requestAnimationFrame);
+    });
     await expect(requests).toHaveText(`Pages asked for: ${count}`);
   };
   await settled(3);
@@ -17,5 +22,6 @@ test('a list loads until it fills its frame, then whenever its end comes into vi
     await list.evaluate((element) => element.scrollTo(0, element.scrollHeight));
     await settled(count);
   }
+  await requests.scrollIntoViewIfNeeded();
   await expect(list.getByText('Row 10')).toBeInViewport();
 });

@@ -1,6 +1,6 @@
 import { findBarriers } from './accessibility.ts';
 import { expect, test } from './platform.ts';
-import { signIn } from './sign-in.ts';
+import { MARCO, signIn } from './sign-in.ts';
 
 test('the side menu leads through the app and out of it by keyboard', async ({ page }) => {
   await signIn(page);
@@ -33,18 +33,19 @@ test('the side menu opens for the keyboard, but not when the user comes back to 
   const learning = page.getByRole('button', { name: 'Learning' });
   await learning.click();
   await page.mouse.move(900, 300);
-  const width = async () => (await page.locator('orvel-menu-desktop').boundingBox())!.width;
+  const menu = page.locator('orvel-menu-desktop');
+  const width = async () => (await menu.boundingBox())!.width;
   await expect.poll(width).toBe(72);
   await learning.dispatchEvent('focusin'); // what the browser does then
-  await page.waitForTimeout(100);
-  expect(await width()).toBe(72);
+  await page.evaluate(() => new Promise(requestAnimationFrame)); // the menu would open by now
+  await expect(menu).not.toHaveClass(/expanded/);
   await page.keyboard.press('Tab');
   await expect.poll(width).toBe(280);
 });
 
 test('the menus come even if the browser is never idle', async ({ page }) => {
   await page.addInitScript(() => (globalThis.requestIdleCallback = () => 0));
-  await signIn(page);
+  await signIn(page, MARCO, '/about');
 });
 
 test.describe('on a phone', () => {

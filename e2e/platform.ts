@@ -38,10 +38,6 @@ export class Platform {
     return this.disturb({ calls, drop: true, ...options });
   }
 
-  delay(calls: string, delayMs: number, options: Options = {}) {
-    return this.disturb({ calls, delayMs, ...options });
-  }
-
   /** Keeps answers back until `release`, so that no slow machine can miss what is to be seen meanwhile. */
   hold(calls: string) {
     return this.disturb({ calls, held: true });

@@ -67,8 +67,9 @@ test('signs in once, however often Enter is pressed, and leaves the login page',
   await page.goto('/login?returnUrl=/login');
   await page.getByRole('textbox', { name: 'Email' }).fill(MARCO);
   await page.getByRole('textbox', { name: 'Password' }).fill('alameda');
-  await platform.delay('/services/identity/*', 500);
+  await platform.hold('/services/identity/*');
   for (let presses = 0; presses < 5; presses++) await page.keyboard.press('Enter');
+  await platform.release();
   await expectSignedIn(page);
   expect(await platform.calls('/services/identity/api/auth/1/login')).toHaveLength(1);
   await expect(page).toHaveURL('/home');

@@ -6,7 +6,7 @@ import { type Page, test as quietTest } from '@playwright/test';
 import { siteHandler } from '../platform/site.ts';
 import { SITE_ORIGIN } from './origins.mjs';
 import { expect, test } from './platform.ts';
-import { MARCO, signIn, signInAtProvider, submitPassword } from './sign-in.ts';
+import { MARCO, expectSignedIn, signIn, signInAtProvider, submitPassword } from './sign-in.ts';
 
 test('starts without an error', async ({ page }) => {
   const errors: string[] = [];
@@ -57,12 +57,13 @@ test.describe('on a phone', () => {
 test('starts the assistant for a user of single sign-on, however late its script arrives', async ({
   page,
 }) => {
+  await signInAtProvider(page);
   await page.route('**/assistant/main.js', async (route) => {
-    await new Promise((resolve) => setTimeout(resolve, 1500));
+    await expectSignedIn(page);
     const body = 'globalThis.initializeAssistant = ({ app }) => (document.title = `Assistant of ${app}`)';
     await route.fulfill({ contentType: 'text/javascript', body });
   });
-  await signInAtProvider(page);
+  await page.reload();
   await expect(page).toHaveTitle('Assistant of orvelpavo');
 });
 

@@ -42,7 +42,12 @@ const REPLY_MS = 200;
       <orvel-like-dislike size="small" [hideLabels]="true" [dislikesCount]="2" [isDisliked]="true" />
     </gallery-example>
     <gallery-example name="A list that loads more at its end">
-      <orvel-infinite-scroll tabindex="0" [executingCallback]="isLoading()" (scrolled)="loadMore()">
+      <orvel-infinite-scroll
+        tabindex="0"
+        [attr.aria-busy]="isLoading()"
+        [executingCallback]="isLoading()"
+        (scrolled)="loadMore()"
+      >
         @for (row of rows(); track row) {
           <p>Row {{ row }}</p>
         }

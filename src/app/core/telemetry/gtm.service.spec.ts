@@ -24,13 +24,11 @@ describe('GtmService', () => {
   });
   const remember = (...operators: object[]) =>
     localStorage.setItem(LocalKey.AvailableOperators, JSON.stringify(operators));
-  const openPage = async () => {
-    await TestBed.inject(Router).navigateByUrl('/home');
-    await new Promise((resolve) => setTimeout(resolve, 600)); // until the page is idle
-  };
+  const openPage = () => TestBed.inject(Router).navigateByUrl('/home');
 
   beforeEach(() => {
     vi.stubGlobal('dataLayer', undefined);
+    vi.stubGlobal('requestIdleCallback', (work: () => void) => work());
     history.replaceState(null, '', '/home?token=secret');
   });
   afterEach(() => {

@@ -78,8 +78,9 @@ describe('OidcAuthService', () => {
     const users: OidcUser[] = [];
     oidc.user.subscribe((user) => users.push(user));
     holdTokens({ ...freshTokens(), id_token_claims_obj: '{"sub":"7"}' });
+    const loadsUser = vi.spyOn(oidc, 'loadUserProfile');
     await oidc.setup();
-    await new Promise((resolve) => setTimeout(resolve, 150));
+    await vi.waitFor(() => expect(loadsUser).toHaveBeenCalled());
     await answerDiscovery();
     const headers = { 'Content-Type': 'application/json' };
     (await requestTo(server, `${SSO}/connect/userinfo`)).flush(
