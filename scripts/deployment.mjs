@@ -35,10 +35,14 @@ function readRecord(file) {
 /** The option that hands the settings to `ng build` and `ng serve`. */
 export const deploymentOption = (settings) => `--define=DEPLOYMENT=${JSON.stringify(settings)}`;
 
-/** Builds the app and the assistant into `dist/app`. Standard output stays free for a caller's results. */
+/** Builds a project into `dist`. Standard output stays free for a caller's results. */
+export const build = (...options) =>
+  execFileSync(process.execPath, [ng, 'build', ...options], { cwd: root, stdio: ['inherit', 2, 2] });
+
+/** Builds the app and the assistant into `dist/app`. */
 export async function buildSite(settings) {
   rmSync(join(root, 'dist/app'), { recursive: true, force: true });
-  for (const options of [['app', deploymentOption(settings)], ['assistant']])
-    execFileSync(process.execPath, [ng, 'build', ...options], { cwd: root, stdio: ['inherit', 2, 2] });
+  build('app', deploymentOption(settings));
+  build('assistant');
   await finishSite(join(root, 'dist/app'));
 }

@@ -11,18 +11,20 @@ import { pipeline } from 'node:stream';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { createGzip } from 'node:zlib';
 import { standInSettings } from '../platform/settings.mjs';
-import { buildSite } from './deployment.mjs';
+import { build, buildSite } from './deployment.mjs';
 import { root } from './setup.mjs';
 
-/** Builds the site and serves it with the stand-in services, until this process ends. */
-export async function startHost() {
+/** Builds the site and serves it with the stand-in services, or the gallery, until this process ends. */
+export async function startHost(isGallery) {
   const certificate = makeCertificate();
   const standInPort = await findFreePort();
   const host = http2.createSecureServer({ key: certificate, cert: certificate }, passOn(standInPort));
   const origin = `https://localhost:${await listen(host)}`;
-  await buildSite(standInSettings(origin));
+  if (isGallery) build('gallery');
+  else await buildSite(standInSettings(origin));
 
-  const standIn = spawn(process.execPath, ['--import', 'tsx', 'platform/server.ts'], {
+  const server = `platform/${isGallery ? 'gallery' : 'server'}.ts`;
+  const standIn = spawn(process.execPath, ['--import', 'tsx', server], {
     cwd: root,
     env: { ...process.env, PORT: standInPort, APP_ORIGIN: origin },
     stdio: ['ignore', 'ignore', 'inherit'],

@@ -1,9 +1,11 @@
 // Measures how a page of the app opens on a slow phone and prints one JSON line:
 //   npm run measure -- /login [--ready=SELECTOR] [--user=EMAIL] [--warm] [--runs=5] [--shot=page.png]
+//   npm run measure -- /long-lists --gallery
 // Each figure is the median of the runs; times are in milliseconds.
 //   bytes, script, style       what crosses the network until the page is quiet, and the share of the two kinds
 //   firstPaint, largestPaint   as the browser reports them
 //   ready                      when an element that matches --ready stood there; name one that index.html lacks
+//   work                       how long the page was busy in all
 //   blocked                    what tasks took beyond 50 ms each, from the first paint on
 //   response                   the slowest answer to a key or a tap; 16 stands for anything shorter
 //   layoutShift                how much moved that the user had not moved
@@ -34,13 +36,14 @@ const { values: options, positionals } = parseArgs({
     warm: { type: 'boolean' },
     runs: { type: 'string', default: '5' },
     shot: { type: 'string' },
+    gallery: { type: 'boolean' },
   },
 });
 const [path = '/'] = positionals;
 
 installPackages();
 const { chromium } = await import('@playwright/test');
-const { origin, keyHash } = await startHost();
+const { origin, keyHash } = await startHost(options.gallery);
 const browser = await chromium.launch({
   executablePath: findChromium(),
   // Trusts our certificate by its key: ignoring certificate errors would turn off the browser's cache.
@@ -64,10 +67,13 @@ async function measure(shot) {
   const traffic = await watchTraffic(devTools);
   await devTools.send('Network.emulateNetworkConditions', SLOW_NETWORK);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: PROCESSOR_SLOWDOWN });
+  await devTools.send('Performance.enable');
   await page.addInitScript(observe, options.ready);
   await page.goto(origin + path, { timeout: 120_000 });
   await traffic.quiet();
   const { bytes, script, style } = traffic;
+  const { metrics } = await devTools.send('Performance.getMetrics');
+  const work = metrics.find(({ name }) => name === 'TaskDuration').value * 1000;
   const { tasks, firstPaint, largestPaint, ready, layoutShift } = await page.evaluate(() => globalThis.seen);
   if (shot) await page.screenshot({ path: shot });
 
@@ -77,7 +83,7 @@ async function measure(shot) {
   const blocked = tasks
     .map(({ start, duration }) => Math.min(duration, start + duration - firstPaint) - 50)
     .reduce((sum, excess) => sum + Math.max(0, excess), 0);
-  return { bytes, script, style, firstPaint, largestPaint, ready, blocked, response, layoutShift };
+  return { bytes, script, style, firstPaint, largestPaint, ready, work, blocked, response, layoutShift };
 }
 
 /** Signs in through the login page and leaves nothing of it in the cache. */

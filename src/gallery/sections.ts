@@ -22,6 +22,7 @@ const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
   inputs: () => import('./sections/inputs.section'),
   lists: () => import('./sections/lists.section'),
   loading: () => import('./sections/loading.section'),
+  'long-lists': () => import('./sections/long-lists.section'),
   markup: () => import('./sections/markup.section'),
   multiselects: () => import('./sections/multiselects.section'),
   notices: () => import('./sections/notices.section'),

@@ -11,10 +11,13 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { I18nPipe } from '@app/core';
+import { I18nPipe, nearWindow } from '@app/core';
 import { OrvelIconComponent } from '@app/ui/components';
 import { TileHeightKey, getTileHeight } from '../model/tile-height';
 import { NUMBER_OF_TILES_TO_SHOW_VIEW_ALL } from './number-of-tiles';
+
+/** Fills whole lines of two, three, four, six or eight items. */
+const REACH = 24;
 
 /** A header over items in one line, in columns or in a column. A line that is too long moves item by item. */
 @Component({
@@ -42,8 +45,12 @@ export class GridLayoutComponent {
   readonly isScrolledToFirst = signal(false);
   readonly isScrolledToLast = signal(false);
 
+  /** How many items of a long list to put inside: more when the window comes near the last of them. */
+  readonly reach = signal(REACH);
+
   private readonly window = viewChild.required<ElementRef<HTMLElement>>('window');
   private readonly row = viewChild.required<ElementRef<HTMLElement>>('row');
+  private readonly end = viewChild.required<ElementRef<HTMLElement>>('end');
   /** With the gap behind the item. */
   private readonly itemWidth = signal(1);
   private readonly windowWidth = signal(0);
@@ -120,6 +127,12 @@ export class GridLayoutComponent {
     this.itemWidth.set(width + gap);
     this.windowWidth.set(this.window().nativeElement.clientWidth);
     this.rowWidth.set(endOf(row.lastElementChild as HTMLElement | null));
+    void this.extend(); // once for each time that there are more items
+  }
+
+  private async extend(): Promise<void> {
+    await nearWindow(this.end().nativeElement);
+    this.reach.update((count) => count + REACH);
   }
 }
 
