@@ -89,9 +89,11 @@ export class TileWrapperComponent {
     return statusValue?.toLowerCase() === 'complete' ? 'complete' : 'incomplete';
   });
 
-  protected readonly isLink = computed(
-    () => !!this.card() && !this.card()?.hasOnlyButtons && this.allowNavigation() && !this.isLocked(),
-  );
+  protected readonly isLink = computed(() => {
+    const card = this.card();
+    const hasName = this.isDrawn() ? !!card : !!this.tile()?.title;
+    return hasName && !card?.hasOnlyButtons && this.allowNavigation() && !this.isLocked();
+  });
 
   constructor() {
     void nearWindow(inject<ElementRef<Element>>(ElementRef).nativeElement).then(() => this.draw());
