@@ -1,6 +1,13 @@
 import { createApplication } from '@angular/platform-browser';
 import { Router } from '@angular/router';
-import { AuthConstants, NavigationLinks, StorageService, pause, startEarlyMeasurements } from './app/core';
+import {
+  AuthConstants,
+  LogoutService,
+  NavigationLinks,
+  StorageService,
+  pause,
+  startEarlyMeasurements,
+} from './app/core';
 import { APP_CONFIG } from './app/shell/app.config';
 import { showStartFailure } from './app/shell/page-loader';
 import { RootComponent } from './app/shell/root.component';
@@ -10,6 +17,7 @@ async function fetchHomePage(): Promise<void> {
   const opensHomePage = ['/', NavigationLinks.Home.link].includes(location.pathname);
   const isSignedIn = await new StorageService().get(AuthConstants.AuthMethodStorageKey);
   if (!opensHomePage || !isSignedIn) return;
+  await pause();
   await import('./app/home/home.routes');
   await import('./app/tiles/cards/tile-cards'); // while the lists are on their way
 }
@@ -18,9 +26,11 @@ async function start(): Promise<void> {
   await pause();
   const app = await createApplication(APP_CONFIG);
   await pause();
+  app.injector.get(LogoutService); // brings the services that every page needs
+  await pause();
   app.bootstrap(RootComponent);
   // Asked for together, so that the first page is made, rendered and laid out in a task each.
-  const [beforePage, beforeRendering] = [pause(), pause()];
+  const [beforePage, beforeRendering] = [pause(), pause().then(pause)];
   await beforePage;
   app.injector.get(Router).initialNavigation();
   await beforeRendering;

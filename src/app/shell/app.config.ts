@@ -1,4 +1,9 @@
-import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
+import {
+  HTTP_INTERCEPTORS,
+  provideHttpClient,
+  withInterceptors,
+  withInterceptorsFromDi,
+} from '@angular/common/http';
 import {
   ApplicationConfig,
   ErrorHandler,
@@ -30,6 +35,7 @@ import { KivUserDataService } from '@app/time-and-attendance';
 import { CALENDAR_DATE_SERVICE_TOKEN, CHAT_SERVICE_TOKEN, SEARCH_SERVICE_TOKEN } from '@app/ui';
 import { APP_ROUTES } from './app.routes';
 import { handleNavigationError } from './navigation-error-handler';
+import { paceReading } from './pace-reading';
 import { SIGN_IN_ROUTES } from './sign-in.routes';
 import {
   initAssistantAfterSso,
@@ -51,7 +57,7 @@ export const APP_CONFIG: ApplicationConfig = {
       withNavigationErrorHandler(handleNavigationError),
     ),
     { provide: RouteReuseStrategy, useExisting: SessionRouteReuse },
-    provideHttpClient(withInterceptorsFromDi()),
+    provideHttpClient(withInterceptorsFromDi(), withInterceptors([paceReading])),
     { provide: HTTP_INTERCEPTORS, useClass: AuthInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: UrlSuffixInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: OperatorIdInterceptor, multi: true },

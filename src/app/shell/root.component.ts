@@ -12,7 +12,18 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Data, RouterOutlet } from '@angular/router';
-import { combineLatest, filter, fromEvent, map, of, switchMap, take, timer } from 'rxjs';
+import {
+  asyncScheduler,
+  combineLatest,
+  filter,
+  fromEvent,
+  map,
+  observeOn,
+  of,
+  switchMap,
+  take,
+  timer,
+} from 'rxjs';
 import {
   AuthConstants,
   AuthMethod,
@@ -29,6 +40,7 @@ import {
   ThemeService,
   UserService,
   isOnCallbackPage,
+  pause,
 } from '@app/core';
 import { loadIconSet } from '@app/ui';
 import { ButtonComponent, TryAgainComponent } from '@app/ui/components';
@@ -131,7 +143,9 @@ export class RootComponent {
         .pipe(takeUntilDestroyed())
         .subscribe(() => void this.initializationService.reInitialisation());
     void this.startOnPhone(isSignInKept);
-    this.isUserLogged$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe(() => this.initializeUserInfo());
+    this.isUserLogged$
+      .pipe(filter(Boolean), observeOn(asyncScheduler), takeUntilDestroyed())
+      .subscribe(() => this.initializeUserInfo());
     effect(() => {
       if (!this.showsPages()) this.reveal();
     });
@@ -151,7 +165,7 @@ export class RootComponent {
   }
 
   private reveal(): void {
-    afterNextRender(removePageLoader, { injector: this.injector });
+    afterNextRender(() => void pause().then(removePageLoader), { injector: this.injector });
   }
 
   /** Loads the user again when a product has come back, as each knows something of its own about them. */

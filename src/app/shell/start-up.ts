@@ -19,10 +19,10 @@ const isPageOpened = (event: Event) => event instanceof NavigationEnd;
 
 /** The first navigation has to know whether somebody is signed in. The version check only follows it. */
 export function initRemoteConfigAndAuth(): Promise<void> {
-  const firebaseService = inject(FirebaseService);
+  const injector = inject(Injector);
   inject(Router)
     .events.pipe(filter(isPageOpened))
-    .subscribe(() => firebaseService.manageRemoteConfiguration());
+    .subscribe(() => injector.get(FirebaseService).manageRemoteConfiguration());
   return inject(AuthService).init();
 }
 

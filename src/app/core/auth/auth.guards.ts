@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { CanActivateFn, CanMatchFn, Router } from '@angular/router';
-import { map } from 'rxjs';
+import { delay, map } from 'rxjs';
 import { InitializationService } from '../configuration/initialization.service';
 import { NavigationLinks } from '../navigation/navigation-links';
 import { AUTH_SERVICE_TOKEN } from './auth.service';
@@ -15,8 +15,9 @@ export const authGuard: CanActivateFn = (_route, state) => {
 
 /** Asks before the page's code is fetched, so that a signed-out user needn't wait for it. */
 export const authMatchGuard: CanMatchFn = (_route, segments, route) => {
+  if (inject(AUTH_SERVICE_TOKEN).hasToken) return true;
   const address = inject(Router).createUrlTree(segments.map(String), { queryParams: route?.queryParams });
-  return inject(AUTH_SERVICE_TOKEN).hasToken || openLoginPage(String(address));
+  return openLoginPage(String(address));
 };
 
 function openLoginPage(url: string): Promise<boolean> {
@@ -30,6 +31,7 @@ export const loginGuard: CanActivateFn = () => {
 
   // The router takes the first value only: signing in later does not navigate from here.
   return inject(AUTH_SERVICE_TOKEN).isAuthenticated.pipe(
+    delay(0), // the login page is made in a task of its own
     map((isAuthenticated) => (isAuthenticated ? startPage : true)),
   );
 };

@@ -4,9 +4,12 @@ import { first } from 'rxjs';
 /** Lets the browser paint and answer before the work goes on: a slow phone is busy for a while with each step. */
 export const pause = () => new Promise<void>((resolve) => setTimeout(resolve));
 
-/** Runs work that nobody waits for once the browser has nothing better to do. */
+/** Waits until the page has been laid out and painted: what measures it then has nothing to wait for. */
+export const painted = () => new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+
+/** Runs work that nobody waits for once the browser has nothing better to do. A slow phone may never get that far. */
 export function whenIdle(work: () => void): void {
-  if ('requestIdleCallback' in globalThis) requestIdleCallback(work);
+  if ('requestIdleCallback' in globalThis) requestIdleCallback(work, { timeout: 2000 });
   else setTimeout(work, 500); // Safari
 }
 

@@ -268,7 +268,9 @@ export class HomeComponent {
    * cards are fetched while the lists are on their way.
    */
   private async draw(): Promise<void> {
+    this.view.detach(); // or the browser's next frame would draw the page and lay it out at once
     await pause();
+    this.view.reattach();
     this.view.detectChanges();
     while (this.drawnCount() < this.carousels.length) {
       await pause();

@@ -1,6 +1,8 @@
 import { DestroyRef, ErrorHandler, inject, signal } from '@angular/core';
-import { Observable, Subscription, asyncScheduler, subscribeOn } from 'rxjs';
+import { Observable, Subscription } from 'rxjs';
 import { HomeMemory } from './home-memory';
+
+const isSame = (former: unknown, answer: unknown) => JSON.stringify(former) === JSON.stringify(answer);
 
 /** What a request gives while the page is open. Of several requests only the latest counts. */
 export class LatestAnswer<T> {
@@ -12,7 +14,8 @@ export class LatestAnswer<T> {
   readonly hasFailed = signal(false);
   /** Whether the answer is one of an earlier opening. */
   readonly isFormer = signal(false);
-  readonly answer = signal<T | undefined>(undefined);
+  /** Says nothing when a service sends what is there already: the page would be drawn again. */
+  readonly answer = signal<T | undefined>(undefined, { equal: isSame });
 
   constructor(private readonly name: string) {
     inject(DestroyRef).onDestroy(() => this.request.unsubscribe());
@@ -23,15 +26,12 @@ export class LatestAnswer<T> {
     });
   }
 
-  /**
-   * The former answer stays until the new one has arrived, or turns out not to come. Each request starts in a task of
-   * its own: together they would hold up the page.
-   */
+  /** The former answer stays until the new one has arrived, or turns out not to come. */
   load(answers: Observable<T>): void {
     this.request.unsubscribe();
     this.hasFailed.set(false);
     let hasAnswered = false;
-    this.request = answers.pipe(subscribeOn(asyncScheduler)).subscribe({
+    this.request = answers.subscribe({
       next: (answer) => {
         hasAnswered = true;
         this.isFormer.set(false);

@@ -42,6 +42,7 @@ export class PinnedPostsComponent {
   protected readonly slide = PinnedPostComponent;
   protected readonly sliderConfig = computed(() => ({
     perPage: 1,
+    clones: 1,
     drag: true,
     gap: 16,
     arrows: false,

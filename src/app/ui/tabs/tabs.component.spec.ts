@@ -1,5 +1,6 @@
 import { inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { painted } from '@app/core';
 import { controlNamed, provideTexts } from '@app/core/testing';
 import { TabItem } from './tab-item';
 import { TabsComponent } from './tabs.component';
@@ -82,6 +83,7 @@ describe('TabsComponent', () => {
       ],
     });
     await fixture.whenStable();
+    await painted();
     return fixture;
   }
 });

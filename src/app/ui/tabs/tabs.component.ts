@@ -7,7 +7,7 @@ import {
   output,
   viewChildren,
 } from '@angular/core';
-import { I18nPipe } from '@app/core';
+import { I18nPipe, painted } from '@app/core';
 import { TabItem } from './tab-item';
 
 /** A row of tabs. It marks the chosen one in the screen's list; the screen navigates or filters. */
@@ -28,7 +28,7 @@ export class TabsComponent {
   constructor() {
     const firstRendering = afterRenderEffect(() => {
       if (!this.tabItems().length) return;
-      this.scrollToActive();
+      void painted().then(() => this.scrollToActive()); // now it would have the page laid out twice
       firstRendering.destroy();
     });
   }

@@ -1,5 +1,6 @@
 import { NgComponentOutlet, NgTemplateOutlet } from '@angular/common';
 import {
+  ApplicationRef,
   ChangeDetectionStrategy,
   Component,
   ElementRef,
@@ -14,7 +15,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { I18nService } from '@app/core';
+import { I18nService, whenIdle } from '@app/core';
 import { OrvelIconComponent } from '@app/ui/components';
 import type { Options, Splide } from '@splidejs/splide';
 
@@ -29,6 +30,7 @@ import type { Options, Splide } from '@splidejs/splide';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SliderComponent {
+  private readonly application = inject(ApplicationRef);
   private readonly i18nService = inject(I18nService);
 
   readonly sliderConfig = input<Options>({ perPage: 1, drag: true, gap: 16, arrows: false });
@@ -62,7 +64,12 @@ export class SliderComponent {
   constructor() {
     afterNextRender(() => {
       import('./slider-engine').then(
-        ({ SliderEngine }) => this.engine.set(SliderEngine),
+        ({ SliderEngine }) =>
+          // It measures the page over and over. When nothing else is to be drawn, that costs little.
+          whenIdle(() => {
+            this.engine.set(SliderEngine);
+            this.application.tick();
+          }),
         () => this.hasFailed.set(true),
       );
     });
