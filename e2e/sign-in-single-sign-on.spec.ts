@@ -1,5 +1,5 @@
 import { expect, test } from './platform.ts';
-import { MEI, expectSignedIn, signInAtProvider, signOut } from './sign-in.ts';
+import { MEI, expectSignedIn, returnWithOldTokens, signInAtProvider, signOut } from './sign-in.ts';
 
 test('goes to the provider and comes back signed in, until the user signs out there too', async ({
   page,
@@ -9,8 +9,7 @@ test('goes to the provider and comes back signed in, until the user signs out th
   await page.reload();
   await expectSignedIn(page);
 
-  await platform.expireTokens();
-  await page.reload();
+  await returnWithOldTokens(platform, page);
   await expect(page.getByRole('button', { name: MEI })).toBeVisible();
 
   await signOut(page);
@@ -33,8 +32,7 @@ test('a tab opened from another one shares its sign-in, until one of them signs 
   const tabs = [page, await openTab('/home')];
   const sleepingTab = await openTab('/favicon.svg'); // holds the tokens and runs no app
   for (let renewals = 0; renewals < 2; renewals++) {
-    await platform.expireTokens();
-    await Promise.all(tabs.map((tab) => tab.reload()));
+    await returnWithOldTokens(platform, ...tabs);
     for (const tab of tabs) await expect(tab.getByRole('button', { name: MEI })).toBeVisible();
   }
   await sleepingTab.goto('/home');

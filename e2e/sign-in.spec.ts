@@ -1,6 +1,15 @@
 import { findBarriers } from './accessibility.ts';
 import { expect, test } from './platform.ts';
-import { AMARA, LUCIA, MARCO, expectSignedIn, signIn, signOut, submitPassword } from './sign-in.ts';
+import {
+  AMARA,
+  LUCIA,
+  MARCO,
+  expectSignedIn,
+  returnWithOldTokens,
+  signIn,
+  signOut,
+  submitPassword,
+} from './sign-in.ts';
 
 for (const [token, email] of [
   ['learning', LUCIA],
@@ -34,9 +43,8 @@ test('signs out in every tab', async ({ context, page }) => {
 
 test('renews a token that has run out once, unseen', async ({ page, platform }) => {
   await signIn(page, MARCO);
-  await platform.expireTokens();
   // The requests for the user leave before there is a new token.
-  await page.reload();
+  await returnWithOldTokens(platform, page);
   await expect(page.getByRole('button', { name: MARCO })).toBeVisible();
   expect(await platform.calls('/services/identity/api/auth/1/refresh')).toHaveLength(1);
   await expectSignedIn(page);

@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test';
+import type { Platform } from './platform.ts';
 
 export const LUCIA = 'lucia.ferrer@casa-alameda.com'; // gets a learning token
 export const MARCO = 'marco.bellini@casa-alameda.com'; // gets a platform token
@@ -41,4 +42,14 @@ export async function signInAtProvider(page: Page) {
   await page.getByLabel('Password').fill('alameda');
   await page.getByRole('button', { name: 'Sign in' }).click();
   await expectSignedIn(page);
+}
+
+/**
+ * Has the tokens run out while no page is open. An open one could be renewing them, and would take the new ones with it
+ * when it is loaded anew.
+ */
+export async function returnWithOldTokens(platform: Platform, ...pages: Page[]) {
+  for (const page of pages) await page.goto('about:blank');
+  await platform.expireTokens();
+  await Promise.all(pages.map((page) => page.goto('/home')));
 }
