@@ -51,3 +51,19 @@ test('a carousel reaches the wide tile at its end', async ({ page }) => {
   await carousel.getByRole('button', { name: 'Next' }).click();
   await expect(lastTile).toBeInViewport({ ratio: 1 });
 });
+
+test('the focus passes through a long list while its tiles are drawn and more of them come', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 360, height: 800 });
+  await page.goto(`${GALLERY_ORIGIN}/long-lists`);
+  const tiles = page.locator('orvel-tile-wrapper');
+  const focused = tiles.filter({ has: page.locator(':focus') });
+  await tiles.first().getByRole('link').focus();
+  const firstCount = await tiles.count();
+  expect(firstCount).toBeLessThan(100);
+  while ((await tiles.count()) < 2 * firstCount) {
+    await page.keyboard.press('Tab');
+    await expect(focused).toHaveCount(1);
+  }
+});

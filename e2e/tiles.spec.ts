@@ -35,3 +35,17 @@ test('a bookmark takes back what could not be saved, and never opens the item', 
   await expect(page.getByText('An error has occurred')).toBeVisible();
   await expect(page).toHaveURL('/home');
 });
+
+test('a tile that nobody has come near is a link that opens', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 800 });
+  await signIn(page);
+  const tile = page
+    .locator('orvel-carousel', { hasText: 'Explore learning' })
+    .locator('orvel-tile-wrapper')
+    .last();
+  const link = tile.getByRole('link');
+  await expect(link).not.toBeEmpty();
+  await expect(tile.getByRole('heading')).toHaveCount(0);
+  await link.dispatchEvent('click'); // as by a screen reader, which scrolls nowhere
+  await expect(page).toHaveURL(/\/learning\/explore\/\d+/);
+});
