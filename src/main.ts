@@ -18,8 +18,9 @@ async function fetchHomePage(): Promise<void> {
   const isSignedIn = await new StorageService().get(AuthConstants.AuthMethodStorageKey);
   if (!opensHomePage || !isSignedIn) return;
   await pause();
-  await import('./app/home/home.routes');
-  await import('./app/tiles/cards/tile-cards'); // while the lists are on their way
+  const page = import('./app/home/home.routes');
+  // Right behind it: one more way to the server would keep the first tiles waiting.
+  await Promise.all([page, import('./app/tiles/cards/tile-cards')]);
 }
 
 async function start(): Promise<void> {
