@@ -1,1 +1,2 @@
+export * from './chat-search-type';
 export * from './chat.service';

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { I18nService, LearningSection, environment, readDate, startOfDay } from '@app/core';
+import { I18nService, LearningSection, environment, isBeforeToday, readDate, readDay } from '@app/core';
 import { toSlugTitle } from '../model/slug-title';
 import { isStatus } from '../model/status-words';
 import { Tile } from '../model/tile';
@@ -58,7 +58,7 @@ export class LearningItemTileMapper {
     if (type === 'training_session') return tile;
     return {
       ...tile,
-      isOverdue: !!tile.dueDate && tile.dueDate < startOfDay(new Date()) && this.isOpen(item),
+      isOverdue: isBeforeToday(tile.dueDate) && this.isOpen(item),
       imageUrl: type === 'challenge' ? item.image_url || CHALLENGE_PICTURE : item.image_url,
       firstBlockId: type === 'knowledge_check' ? extras?.first_block_id : undefined,
       completedPercentage: extras?.completed_percentage,
@@ -105,13 +105,12 @@ export class LearningItemTileMapper {
 
 /** What all lists show of an item. */
 function mapCommonFields(item: LearningItemReply): Tile {
-  const dueDate = readDate(item.due_date);
   const tile = {
     id: item.id,
     type: toTileType(item.resource_type),
     title: item.title,
     slugTitle: toSlugTitle(item.title),
-    dueDate: dueDate && startOfDay(dueDate),
+    dueDate: readDay(item.due_date),
     time: item.time,
     location: item.location,
   };

@@ -7,6 +7,8 @@ export interface Tile {
   feedItemType?: 'post' | 'recognition' | 'review';
   /** The kind of content, such as "video" or "pdf". */
   learningType?: string | null;
+  /** The same as the service writes it, in the list of favourites. */
+  resourceType?: string;
   /** The list that the item was fetched for: "Required" or "Recommended". */
   assignmentCategory?: string;
   title: string;
@@ -53,7 +55,7 @@ export interface Tile {
   url?: string;
   /** Where an external link leads. */
   link?: string;
-  topPoints?: number;
+  topPoints?: string[];
   tags?: string[];
   createdOn?: Date | null;
   availableTo?: Date | null;
