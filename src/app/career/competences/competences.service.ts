@@ -1,0 +1,44 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { ApiService, MapperService, environment } from '@app/core';
+import { Observable } from 'rxjs';
+import { CompetenceDetailsMapper, CompetenceReply } from './competence-details.mapper';
+import { CompetenceDetails } from './competences.models';
+
+/** The skills that the employee shall show. */
+@Injectable({ providedIn: 'root' })
+export class CompetencesService {
+  private readonly api = inject(ApiService);
+  private readonly http = inject(HttpClient);
+  private readonly mapper = inject(MapperService);
+
+  getCompetence(id: number): Observable<CompetenceDetails> {
+    const url = this.api.learning(environment.competenceByIdApiEndpoint, id);
+    return this.http.get<CompetenceReply>(url).pipe(this.mapper.map(CompetenceDetailsMapper));
+  }
+
+  /** How far the employee feels: above 0, at most 1. */
+  patchRatingValue(id: number, rating: number): Observable<CompetenceDetails> {
+    const url = this.api.learning(environment.competenceUpdateRating, id);
+    return this.http
+      .patch<CompetenceReply>(url, { learner_self_rating: rating })
+      .pipe(this.mapper.map(CompetenceDetailsMapper));
+  }
+
+  postTraineeCompetenceAttachment(file: File, competenceId: number): Observable<unknown> {
+    const url = this.api.learning(environment.competencesAttachApiEndpoint);
+    return this.http.post(url, this.getFileFormData(file, competenceId));
+  }
+
+  deleteTraineeCompetenceAttachment(uploadId: number): Observable<unknown> {
+    return this.http.delete(this.api.learning(`${environment.competencesAttachApiEndpoint}/{id}`, uploadId));
+  }
+
+  private getFileFormData(file: File, competenceId: number): FormData {
+    const form = new FormData();
+    form.append('trainee_competence', String(competenceId));
+    form.append('filename', file.name);
+    form.append('file', file);
+    return form;
+  }
+}

@@ -1,0 +1,2 @@
+export * from './competences/competences.models';
+export * from './competences/competences.service';
