@@ -17,7 +17,7 @@ const resource = (
   sub_resource_type,
   title,
   image_url: image && picture(image),
-  top_points: 10,
+  top_points: [] as string[],
   tags,
   created_on: dayFromToday(-id % 60),
   available_to: null as string | null,

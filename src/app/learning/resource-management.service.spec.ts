@@ -41,8 +41,15 @@ describe('ResourceManagementService', () => {
     });
 
     await service.launchLink(HELP);
+    await service.launchNoticeboard(HELP);
     await service.inAppBrowserOpen(HELP);
-    expect(opened).toEqual([`${launched} ${HELP}`, `${inApp} ${HELP}`]);
+    await service.launchModule(HELP);
+    expect(opened).toEqual([
+      `${launched} ${HELP}`,
+      `${launched} ${HELP}`,
+      `${inApp} ${HELP}`,
+      `${inApp} ${HELP}?access_code=`,
+    ]);
   });
 
   it.each([
@@ -51,16 +58,34 @@ describe('ResourceManagementService', () => {
   ])('opens the download $address with the access code', async ({ address, opened }) => {
     vi.spyOn(TestBed.inject(AuthService), 'getAccessCode').mockReturnValue('a&b');
     const open = vi.spyOn(window, 'open').mockReturnValue({} as Window);
-    expect(await service.launchModuleDownload(address)).toBe('The item has been downloaded.');
+    await service.launchModuleDownload(address);
     expect(open).toHaveBeenCalledWith(opened, '_blank');
   });
 
-  it.each([HELP, 'javascript:alert(1)', ''])(
-    'fails with a message when "%s" does not open',
-    async (address) => {
-      vi.spyOn(window, 'open').mockReturnValue(null);
-      await expect(service.launchModuleDownload(address)).rejects.toThrow('Download error');
-      await expect(service.launchModuleCertificate(address)).rejects.toThrow('An error occurred downloading');
+  it.each([
+    {
+      launch: 'launchModule',
+      ok: 'The module has been launched.',
+      error: 'An error occurred launching the module.',
     },
-  );
+    { launch: 'launchNoticeboard', ok: 'Download', error: 'Download error' },
+    {
+      launch: 'launchModuleDownload',
+      ok: 'The item has been downloaded.',
+      error: 'An error occurred downloading the item.',
+    },
+    {
+      launch: 'launchModuleCertificate',
+      ok: 'The certificate has been downloaded.',
+      error: 'An error occurred downloading the certificate.',
+    },
+  ] as const)('$launch tells how it went', async ({ launch, ok, error }) => {
+    const open = vi.spyOn(window, 'open').mockReturnValue({} as Window);
+    expect(await service[launch](HELP)).toBe(ok);
+    for (const address of ['javascript:alert(1)', '']) {
+      await expect(service[launch](address)).rejects.toThrow(error);
+    }
+    open.mockReturnValue(null);
+    await expect(service[launch](HELP)).rejects.toThrow(error);
+  });
 });

@@ -1,5 +1,12 @@
 import { Injectable, inject } from '@angular/core';
-import { AuthService, I18nService, OutsideAddressService, PlatformService, openWindow } from '@app/core';
+import {
+  AuthService,
+  I18nService,
+  OutsideAddressService,
+  PlatformService,
+  openInWebView,
+  openWindow,
+} from '@app/core';
 
 /** The one that the device offers to all apps. */
 async function openInSystemBrowser(url: string): Promise<void> {
@@ -25,28 +32,44 @@ export class ResourceManagementService {
     await this.outsideAddressService.open(address);
   }
 
-  /** Yields the message for the user, or fails with it. */
+  // The others yield the message for the user, or fail with it.
+
+  /** On a phone the module opens over the app. */
+  launchModule(address: string): Promise<string> {
+    const hasOpened = this.openWithAccessCode(address, openInWebView);
+    return this.tellWhether(hasOpened, 'module.launch-ok', 'module.launch-error');
+  }
+
+  launchNoticeboard(address: string | Promise<string>): Promise<string> {
+    const hasOpened = this.outsideAddressService.tryToOpen(address, this.openByPlatform);
+    return this.tellWhether(hasOpened, 'common.download', 'common.download-error');
+  }
+
   launchModuleDownload(address: string): Promise<string> {
-    return this.launchWithAccessCode(address, 'module-download.ok', 'common.download-error');
+    const hasOpened = this.openWithAccessCode(address, this.openByPlatform);
+    return this.tellWhether(hasOpened, 'module-download.ok', 'moduleDownload.error');
   }
 
-  /** Yields the message for the user, or fails with it. */
   launchModuleCertificate(address: string): Promise<string> {
-    return this.launchWithAccessCode(address, 'module-certificate.ok', 'module-certificate.error');
+    const hasOpened = this.openWithAccessCode(address, this.openByPlatform);
+    return this.tellWhether(hasOpened, 'module-certificate.ok', 'module-certificate.error');
   }
 
-  private async launchWithAccessCode(address: string, successKey: string, errorKey: string): Promise<string> {
-    const hasOpened = await this.openWithAccessCode(address).catch(() => false);
-    if (!hasOpened) throw new Error(this.i18n.translate(errorKey));
-    return this.i18n.translate(successKey);
+  private async tellWhether(hasOpened: Promise<boolean>, okKey: string, errorKey: string): Promise<string> {
+    if (!(await hasOpened)) throw new Error(this.i18n.translate(errorKey));
+    return this.i18n.translate(okKey);
   }
 
-  private async openWithAccessCode(address: string): Promise<boolean> {
+  private async openWithAccessCode(
+    address: string,
+    openOnPhone: (address: string) => unknown,
+  ): Promise<boolean> {
+    if (!URL.canParse(address)) return false;
     const url = new URL(address);
     const accessCode = encodeURIComponent(this.authService.getAccessCode());
     // Changes nothing of what is there: an address may be signed.
     url.search += `${url.search ? '&' : '?'}access_code=${accessCode}`;
-    return this.outsideAddressService.tryToOpen(url.href, this.openByPlatform);
+    return this.outsideAddressService.tryToOpen(url.href, openOnPhone);
   }
 
   private readonly openByPlatform = async (address: string): Promise<unknown> =>

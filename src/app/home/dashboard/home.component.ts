@@ -31,7 +31,7 @@ import {
   pause,
 } from '@app/core';
 import { FeedService, HomeCarouselItem } from '@app/engagement';
-import { ExternalLinksService, LearningService } from '@app/learning';
+import { ExploreListService, ExternalLinksService } from '@app/learning';
 import { Tile, TileCardsService, TileHeightKey } from '@app/tiles';
 import { CarouselComponent } from '@app/tiles/components';
 import { RequiredOverview, TilesService } from '@app/tiles/lists';
@@ -94,11 +94,11 @@ const PINNED_TYPES = ['Post', 'PushSurvey'];
 })
 export class HomeComponent {
   private readonly destroyRef = inject(DestroyRef);
+  private readonly exploreListService = inject(ExploreListService);
   private readonly externalLinksService = inject(ExternalLinksService);
   private readonly feedService = inject(FeedService);
   private readonly i18n = inject(I18nService);
   private readonly injector = inject(Injector);
-  private readonly learningService = inject(LearningService);
   private readonly notificationService = inject(NotificationService);
   private readonly route = inject(ActivatedRoute);
   private readonly router = inject(Router);
@@ -367,7 +367,7 @@ export class HomeComponent {
   }
 
   private getNewLearning(): Observable<Tile[]> {
-    return this.learningService
+    return this.exploreListService
       .getLearnings()
       .pipe(map((tiles) => tiles.filter(({ launched }) => !launched)));
   }

@@ -1,53 +1,88 @@
-import { readDate, startOfDay } from '@app/core';
-import { Tile, TileDetailType, toSlugTitle, toTileType } from '@app/tiles';
+import { readDay } from '@app/core';
+import { ItemStatus, Tile, TileDetailType, toTileType } from '@app/tiles';
+import { BITESIZE_LEARNING_TYPE_RAW, ExploreItemReply, mapToLearningTile } from './explore-item.mapper';
+import { LearningDetails, LearningLaunch } from './learning.models';
 
-export interface ExploreItemReply {
-  id: number;
-  resource_type: string;
-  sub_resource_type: string;
-  title: string;
-  image_url?: string;
-  top_points?: number;
-  tags?: string[];
-  created_on?: string | null;
-  available_to?: string | null;
-  favourite?: boolean;
-  /** In minutes. */
-  duration?: number;
-  optional_author?: string;
-  status?: string;
-  launched?: boolean;
+export interface LearningDetailsReply extends ExploreItemReply {
+  description?: string | null;
+  video_url?: string | null;
+  link_url?: string | null;
+  file_name?: string | null;
 }
 
-const BITESIZE_LEARNING_TYPE_RAW = 'bitesize_resource';
+export interface LearningLaunchReply {
+  optional_learning: number;
+  trainee: number;
+  launch_url: string;
+  sub_resource_type: string;
+  launched_on?: string | null;
+}
+
+export interface KnowledgeCheckReply {
+  id: number;
+  resource_type: string;
+  title: string;
+  image_url?: string;
+  due_date?: string | null;
+  favourite?: boolean;
+  status?: ItemStatus | null;
+  first_block_id?: number;
+}
+
+/** These lists say neither how long an item takes nor whether it was opened. */
+const mapToZunoCuratedTile = (reply: ExploreItemReply): Tile =>
+  mapToLearningTile({ ...reply, duration: 0, launched: undefined });
 
 export const LearningMapper = {
-  /** What the service calls bitesize content, also as a favourite. */
   BITESIZE_LEARNING_TYPE_RAW,
   /** The type of its tiles. */
   BITESIZE_LEARNING_TYPE: TileDetailType.BitesizeContent,
 
-  mapToLearningTile: (reply: ExploreItemReply): Tile => ({
+  mapToLearningTile,
+  mapToZunoCuratedTile,
+
+  mapToTrendingTile: (reply: ExploreItemReply): Tile => ({
+    ...mapToZunoCuratedTile(reply),
+    learningType: reply.sub_resource_type || null,
+  }),
+
+  mapToKnowledgeChecksTile: (reply: KnowledgeCheckReply): Tile => ({
     id: reply.id,
     type: toTileType(reply.resource_type),
-    learningType: reply.sub_resource_type,
     title: reply.title,
-    slugTitle: toSlugTitle(reply.title),
+    imageUrl: reply.image_url,
+    dueDate: readDay(reply.due_date),
+    isFavourite: reply.favourite,
+    status: reply.status?.label,
+    statusValue: reply.status?.value,
+    firstBlockId: reply.first_block_id,
+  }),
+
+  mapToDetails: (reply: LearningDetailsReply): LearningDetails => ({
+    id: reply.id,
+    title: reply.title,
+    resourceType: reply.resource_type,
+    subResourceType: reply.sub_resource_type,
+    description: reply.description,
     imageUrl: reply.image_url,
     topPoints: reply.top_points,
     tags: reply.tags,
+    videoUrl: reply.video_url,
+    linkUrl: reply.link_url,
+    fileName: reply.file_name,
     createdOn: readDay(reply.created_on),
     availableTo: readDay(reply.available_to),
-    isFavourite: reply.favourite,
+    favourite: reply.favourite,
     durationMins: reply.duration,
     author: reply.optional_author,
-    isBitesizeLearning: reply.resource_type === BITESIZE_LEARNING_TYPE_RAW,
     status: reply.status,
-    launched: reply.launched,
   }),
-};
 
-const readDay = (text: string | null | undefined) => {
-  const date = readDate(text);
-  return date && startOfDay(date);
+  mapToLaunch: (reply: LearningLaunchReply): LearningLaunch => ({
+    learningId: reply.optional_learning,
+    traineeId: reply.trainee,
+    launchUrl: reply.launch_url,
+    subResourceType: reply.sub_resource_type,
+    launchedOn: readDay(reply.launched_on),
+  }),
 };

@@ -3,11 +3,14 @@ import { Injectable, inject } from '@angular/core';
 import { ApiService, environment } from '@app/core';
 import { Observable, catchError, map, of } from 'rxjs';
 
-/** What employees have saved for later. Saving and removing tell whether it worked, and never fail. */
+/**
+ * Saves items for later and removes them again. Tells whether it worked, and never fails. All that cards need of
+ * `FavouriteService`.
+ */
 @Injectable({ providedIn: 'root' })
-export class FavouriteService {
-  private readonly api = inject(ApiService);
-  private readonly http = inject(HttpClient);
+export class FavouriteMarkService {
+  protected readonly api = inject(ApiService);
+  protected readonly http = inject(HttpClient);
 
   addToFavourite(resourceType: string, id: number): Observable<boolean> {
     return this.mark(environment.addToFavouriteApiEndpoint, resourceType, id);

@@ -2,7 +2,7 @@ import { Injectable, Signal, WritableSignal, inject } from '@angular/core';
 import { NotificationService, SessionService } from '@app/core';
 import { Tile } from '@app/tiles';
 import { takeUntil } from 'rxjs';
-import { FavouriteService } from './favourite.service';
+import { FavouriteMarkService } from './favourite-mark.service';
 
 /** A card with a bookmark. */
 export interface FavouriteCard {
@@ -15,7 +15,7 @@ export interface FavouriteCard {
 /** Saves the item of a card, or removes it, and says how it went. */
 @Injectable({ providedIn: 'root' })
 export class FavouriteToggleService {
-  private readonly favouriteService = inject(FavouriteService);
+  private readonly favouriteService = inject(FavouriteMarkService);
   private readonly notificationService = inject(NotificationService);
   private readonly session = inject(SessionService);
 
