@@ -1,5 +1,7 @@
 /** A plain page of a service, as a browser opens it. */
-export const page = (title: string, content: string) => `<!doctype html>
+export const page = (name: string, content: string) => {
+  const title = name.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
+  return `<!doctype html>
 <html lang="en">
   <meta charset="utf-8">
   <meta name="viewport" content="width=device-width">
@@ -22,3 +24,4 @@ export const page = (title: string, content: string) => `<!doctype html>
     ${content}
   </main>
 </html>`;
+};

@@ -8,6 +8,8 @@ export class World {
   readonly data = structuredClone(demoData());
   readonly tokens = new Tokens();
   readonly traffic = new Traffic();
+  /** Files that people have sent, by the numbers that they got. */
+  readonly uploads = new Map<number, File>();
 }
 
 const worlds = new Map<string, World>();

@@ -1,3 +1,4 @@
+import { competences, type Competence } from './competences.ts';
 import { dayFromToday, zonedTime } from './dates.ts';
 import { picture } from './pictures.ts';
 
@@ -35,6 +36,8 @@ export interface Learning {
   launched: number[];
   /** Bookmarked items, as "module/301". */
   favourites: string[];
+  /** More of the competences among the items, by their numbers. */
+  competences: Record<number, Competence>;
 }
 
 const item = (
@@ -143,6 +146,7 @@ export const waitersLearning: Learning = {
   recommended: recommendations,
   launched: [509],
   favourites: ['additional_learning/501', 'additional_learning/503', 'news/702'],
+  competences: {},
 };
 
 /** Every kind of item, in every state. */
@@ -178,10 +182,14 @@ export const allKindsOfLearning: Learning = {
       image_url: picture('fire-safety'),
     }),
     item(339, 'competence', 'Advising on wine', {
-      due_date: dayFromToday(21),
+      due_date: dayFromToday(1),
       description:
         'Recommends a wine for each course, explains the choice in one sentence and offers an alternative without alcohol.',
     }),
+    item(343, 'competence', 'Carrying three plates', { due_date: dayFromToday(-1) }),
+    item(344, 'competence', 'Closing the kitchen', { status: 'Complete', due_date: dayFromToday(-30) }),
+    item(345, 'competence', 'Speaking up', { status: '' }),
+    item(346, 'knowledge_check', 'Which wine goes with what?', { status: 'Complete' }),
     item(340, 'collection', 'Bar basics (part 2): 100% clean, Health & Safety', { status: 'Locked' }),
     item(341, 'challenge', 'Cocktails against the clock', {
       due_date: dayFromToday(30),
@@ -193,6 +201,8 @@ export const allKindsOfLearning: Learning = {
       image_url: picture('team'),
     }),
   ],
+  favourites: [...waitersLearning.favourites, 'competence/344'],
+  competences,
 };
 
 export const cooksLearning: Learning = {
@@ -200,6 +210,7 @@ export const cooksLearning: Learning = {
   recommended: recommendations.slice(3, 7),
   launched: [],
   favourites: ['recipe_card/326'],
+  competences: {},
 };
 
 export const completedLearning: Learning = {
@@ -207,6 +218,13 @@ export const completedLearning: Learning = {
   recommended: recommendations,
   launched: [502, 503],
   favourites: [],
+  competences: {},
 };
 
-export const noLearning: Learning = { required: [], recommended: [], launched: [], favourites: [] };
+export const noLearning: Learning = {
+  required: [],
+  recommended: [],
+  launched: [],
+  favourites: [],
+  competences: {},
+};

@@ -3,6 +3,21 @@ import { picture } from './pictures.ts';
 
 /** What everybody finds at the learning service, in its own words. */
 
+/** What people learn from an item. */
+const topPoints: Record<number, string[] | undefined> = {
+  501: [
+    'Open a bottle without a sound',
+    'Pour the first taste and read the guest’s face',
+    'Top up at the right moment, never before',
+  ],
+  504: [
+    'Tell three styles apart by one sip',
+    'Five pairings that always work',
+    'Offer a glass in one sentence',
+  ],
+  506: ['Where each glass stands'],
+};
+
 const resource = (
   id: number,
   sub_resource_type: string,
@@ -17,7 +32,7 @@ const resource = (
   sub_resource_type,
   title,
   image_url: image && picture(image),
-  top_points: [] as string[],
+  top_points: topPoints[id] ?? [],
   tags,
   created_on: dayFromToday(-id % 60),
   available_to: null as string | null,
@@ -53,6 +68,36 @@ export const exploreItems = [
   resource(509, 'link', 'Words for guests: Italian, French, German', 'reception', null, 0, ['Languages']),
   resource(510, 'module', 'Allergens in our cocktails', 'allergens', 'Mei Tanaka', 11, ['Bar', 'Allergens']),
 ];
+
+interface ExploreDetails {
+  description?: string;
+  video_url?: string;
+  link_url?: string;
+  file_name?: string;
+}
+
+/** More of them, for their own pages. */
+export const exploreDetails: Record<number, ExploreDetails | undefined> = {
+  501: {
+    description:
+      '<p>Jonas shows the whole ritual at table twelve. Watch it once, then try it with <b>water</b> before your shift.</p>',
+    video_url: 'https://www.youtube.com/watch?v=aqz-KE-bpKQ',
+  },
+  502: { video_url: 'https://vimeo.com/1084537' },
+  504: {
+    description:
+      '<p>Two pages to read before the evening shift, or to keep on the phone. Marco wrote down the sentences that guests remember.</p>',
+    file_name: 'dessert-wines.pdf',
+  },
+  505: { link_url: 'https://soundcloud.com/casa-alameda/the-history-of-our-house' },
+  506: { video_url: 'https://www.youtube.com/watch?v=aqz-KE-bpKQ' },
+  507: { file_name: 'latte-art.png' },
+  508: { file_name: 'plating.pptx' },
+  509: { link_url: 'https://languages.casa-alameda.example/guests?words=200' },
+};
+
+/** What the tags of a job role ask for. */
+export const jobRoleTags: Record<string, string[] | undefined> = { 327: ['Wine', 'Dessert'] };
 
 const news = (
   id: number,

@@ -10,22 +10,67 @@ interface Favourite {
 
 const nameOf = (resourceType: string, id: number) => `${resourceType}/${id}`;
 
+interface Item {
+  id: number;
+  resource_type: string;
+}
+
+export const isFavourite = ({ id, resource_type }: Item, { favourites }: Learning) =>
+  favourites.includes(nameOf(resource_type, id));
+
 /** Items as their lists send them: each tells whether the person has bookmarked it. */
-export const withFavourites = <T extends { id: number; resource_type: string }>(
-  items: T[],
-  { favourites }: Learning,
-) => items.map((item) => ({ ...item, favourite: favourites.includes(nameOf(item.resource_type, item.id)) }));
+export const withFavourites = <T extends Item>(items: T[], learning: Learning) =>
+  items.map((item) => ({ ...item, favourite: isFavourite(item, learning) }));
+
+interface FavouriteItem extends Item {
+  sub_resource_type?: string;
+  title: string;
+  image_url?: string;
+  due_date?: string;
+  top_points?: string[];
+  comment_count?: number;
+  description?: string;
+}
+
+/** What can be bookmarked, from all lists. */
+const itemsOf = ({ required, recommended }: Learning) => [
+  ...exploreItems, // they tell more than the same items in the lists
+  ...required,
+  ...recommended,
+  ...newsItems.map((item) => ({ ...item, image_url: item.thumbnail_url })),
+];
 
 export const favourites: FastifyPluginAsync = async (server) => {
+  server.get('/', ({ user }) => {
+    const { learning } = user.account;
+    const items: FavouriteItem[] = itemsOf(learning);
+    return learning.favourites
+      .map((name) => items.find((item) => nameOf(item.resource_type, item.id) === name))
+      .filter((item) => !!item)
+      .map((item) => ({
+        data: {
+          id: item.id,
+          resource_type: item.resource_type,
+          sub_resource_type: item.sub_resource_type ?? '',
+          title: item.title,
+          image_url: item.image_url,
+          due_date: item.due_date,
+          top_points: item.top_points,
+          comment_count: item.comment_count,
+          description: item.description,
+          has_vacancy: item.resource_type === 'job_role',
+        },
+      }));
+  });
+
   const body = withFields({ resource_type: 'string', object_id: 'number' });
 
   server.post<{ Body: Favourite }>('/add_to_favourites', body, ({ body, user }, reply) => {
     const { learning } = user.account;
-    const isMeant = (item: { id: number; resource_type: string }) =>
-      item.resource_type === body.resource_type && item.id === body.object_id;
-    const items = [...learning.required, ...learning.recommended, ...exploreItems, ...newsItems];
-    if (!items.some(isMeant)) return reply.code(404).send({ detail: 'There is no such item.' });
-    learning.favourites = [...learning.favourites, nameOf(body.resource_type, body.object_id)];
+    const name = nameOf(body.resource_type, body.object_id);
+    const isKnown = itemsOf(learning).some((item) => nameOf(item.resource_type, item.id) === name);
+    if (!isKnown) return reply.code(404).send({ detail: 'There is no such item.' });
+    learning.favourites = [...new Set([...learning.favourites, name])];
     return {};
   });
 

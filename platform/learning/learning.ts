@@ -3,10 +3,13 @@ import { isUser } from '../data/people.ts';
 import { withFields } from '../input.ts';
 import { signedIn, withProduct } from '../signed-in.ts';
 import { assignments } from './assignments.ts';
+import { competences } from './competences.ts';
 import { configuration } from './configuration.ts';
+import { explore } from './explore.ts';
 import { favourites } from './favourites.ts';
 import { learner } from './learner.ts';
 import { library } from './library.ts';
+import { modules } from './modules.ts';
 import { operators } from './operators.ts';
 
 export const learning: FastifyPluginAsync = async (server) => {
@@ -18,6 +21,9 @@ export const learning: FastifyPluginAsync = async (server) => {
     await own.register(async (content) => {
       content.addHook('preValidation', withProduct('learning'));
       await content.register(assignments);
+      await content.register(modules);
+      await content.register(competences);
+      await content.register(explore);
       await content.register(library);
       await content.register(favourites, { prefix: '/v1/lxp/favourites' });
     });
