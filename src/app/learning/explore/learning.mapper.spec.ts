@@ -17,4 +17,11 @@ describe('LearningMapper', () => {
   ])('makes $tile of $reply', ({ reply, tile }) => {
     expect(LearningMapper.mapToLearningTile({ ...ITEM, ...reply })).toMatchObject(tile);
   });
+
+  it('says nothing of the length of an item in the trending lists, nor of a kind that is missing', () => {
+    const trending = { ...ITEM, sub_resource_type: '', duration: 12, launched: true };
+    const tile = { durationMins: 0, launched: undefined };
+    expect(LearningMapper.mapToTrendingTile(trending)).toMatchObject({ ...tile, learningType: null });
+    expect(LearningMapper.mapToZunoCuratedTile(trending)).toMatchObject({ ...tile, learningType: '' });
+  });
 });
