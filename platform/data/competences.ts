@@ -26,7 +26,7 @@ const attachment = (filename: string, file: string): Attachment => ({
 
 const qrCode = (id: number) => `https://zuno.example.com/evaluate/competence/${id}?by=manager`;
 
-/** By the number of the item in the lists. Everybody starts with these. */
+/** Some for each state, by the numbers that the items have in the lists. */
 export const competences: Record<number, Competence> = {
   339: {
     description:

@@ -25,6 +25,7 @@ export * from './configuration/operator.service';
 export * from './configuration/settings.service';
 export * from './configuration/theme.service';
 export * from './dates/days';
+export * from './dates/due-day';
 export * from './dates/months';
 export * from './dates/order';
 export * from './dates/orvel-date.pipe';

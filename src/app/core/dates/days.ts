@@ -57,10 +57,6 @@ export function isDayInRange(date: Date, from: Date, to: Date): boolean {
   return startOfDay(from) <= day && day <= startOfDay(to);
 }
 
-export function isBeforeToday(date: Date | null | undefined): boolean {
-  return !!date && date < startOfDay(new Date());
-}
-
 /** The short names of the weekdays, Sunday first. */
 export function abbreviatedDayNames(language: string): string[] {
   const sunday = new Date(2024, 8, 1);
