@@ -38,7 +38,7 @@ it.each([
     window: null,
     toast: 'error: An error occurred downloading the certificate.',
   },
-  { type: 'download', url: undefined, window: {}, toast: 'error: Download error' },
+  { type: 'download', url: undefined, window: {}, toast: 'error: An error occurred downloading the item.' },
 ])('tells how opening a $type at $url went', async ({ type, url, window, toast }) => {
   vi.spyOn(globalThis, 'open').mockReturnValue(window as Window | null);
   await tap({ type, url });
