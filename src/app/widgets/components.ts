@@ -31,6 +31,7 @@ export * from './slider/slider.component';
 export * from './system-message/system-message.component';
 export * from './table/expansion-panel.component';
 export * from './table/table.component';
+export * from './text/markup.component';
 export * from './textarea/orvel-textarea.component';
 export * from './tile-furniture/countdown.component';
 export * from './tile-furniture/lock-icon.component';

@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { SafeHtmlPipe } from '@app/widgets';
+import { MarkupComponent } from '@app/widgets/components';
 import { ExampleComponent } from '../example.component';
 
 @Component({
   selector: 'gallery-markup',
-  imports: [ExampleComponent, SafeHtmlPipe],
+  imports: [ExampleComponent, MarkupComponent],
   template: `
     <gallery-example name="What people write in a service">
-      <div [innerHTML]="post | safeHtml" style="contain: paint"></div>
+      <orvel-markup [markup]="post" />
     </gallery-example>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

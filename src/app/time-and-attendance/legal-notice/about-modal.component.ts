@@ -1,8 +1,8 @@
-import { ChangeDetectionStrategy, Component, ViewEncapsulation, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { I18nPipe } from '@app/core';
 import { ModalRef } from '@app/ui';
 import { OrvelIconButtonComponent } from '@app/ui/components';
-import { SafeHtmlPipe } from '@app/widgets';
+import { MarkupComponent } from '@app/widgets/components';
 import { AboutModalType } from './about-modal-type';
 
 const TITLES: Record<AboutModalType, string> = {
@@ -14,16 +14,15 @@ const TITLES: Record<AboutModalType, string> = {
 /** One legal text under its title. */
 @Component({
   selector: 'orvel-about-modal',
-  imports: [I18nPipe, OrvelIconButtonComponent, SafeHtmlPipe],
+  imports: [I18nPipe, MarkupComponent, OrvelIconButtonComponent],
   template: `
     <header>
       <h2>{{ title | i18n }}</h2>
       <orvel-icon-button icon="close" [aria-label]="'common.close' | i18n" (onClick)="ref.closeRef()" />
     </header>
-    <div class="legal-text" [innerHTML]="ref.data.content | safeHtml"></div>
+    <orvel-markup [markup]="ref.data.content" />
   `,
   styleUrl: './about-modal.component.scss',
-  encapsulation: ViewEncapsulation.None, // the text brings its own elements
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AboutModalComponent {
