@@ -41,9 +41,9 @@ describe('PanelsComponent', () => {
   });
 
   it.each([
-    { event: 'a notification opens its screen', learningItem: { id: 1, title: 'Wine' } },
-    { event: 'the user has signed out', learningItem: null },
-  ])('closes what covers the page when $event', async ({ learningItem }) => {
+    { event: 'a notification opens its screen', isSignedIn: true },
+    { event: 'the user has signed out', isSignedIn: false },
+  ])('closes what covers the page when $event', async ({ isSignedIn }) => {
     const fixture = await showPanels();
     const states = [
       TestBed.inject(ChatService).currentView$,
@@ -58,10 +58,10 @@ describe('PanelsComponent', () => {
     TestBed.inject(ShiftProposalDrawerService).shiftFinderProposal({ id: 3 });
     TestBed.inject(LearningItemService).initialDataSrc$.next({ id: 1, title: 'Wine' });
 
-    if (learningItem) TestBed.inject(PushNotificationService).closeDrawers();
+    if (isSignedIn) TestBed.inject(PushNotificationService).closeDrawers();
     else fixture.destroy();
     const values = await Promise.all(states.map((state) => firstValueFrom<unknown>(state)));
-    expect(values).toEqual(['off', false, null, null, learningItem]);
+    expect(values).toEqual(['off', false, null, null, null]);
   });
 
   it('gives push and chat the user again only when it is another one', async () => {

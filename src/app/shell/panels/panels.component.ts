@@ -22,6 +22,7 @@ import {
 } from '@app/core';
 import { GiveRecognitionService } from '@app/engagement';
 import { LearningItemService } from '@app/learning';
+import { LearningItemDetailsDrawerComponent } from '@app/learning/components';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { DrawerComponent } from '@app/ui/components';
 import { EmptyStateComponent } from '@app/widgets/components';
@@ -30,7 +31,7 @@ import { UserCompanionsService } from './user-companions.service';
 /** What any page may open over itself while somebody is signed in. */
 @Component({
   selector: 'orvel-panels',
-  imports: [DrawerComponent, EmptyStateComponent, I18nPipe],
+  imports: [DrawerComponent, EmptyStateComponent, I18nPipe, LearningItemDetailsDrawerComponent],
   templateUrl: './panels.component.html',
   providers: [UserCompanionsService],
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -69,10 +70,7 @@ export class PanelsComponent {
     this.pushNotificationService.forceCloseDrawer$
       .pipe(skip(1), takeUntilDestroyed()) // the first is an earlier notification's
       .subscribe(() => this.closePanels());
-    inject(DestroyRef).onDestroy(() => {
-      this.closePanels();
-      this.learningItemService.initialDataSrc$.next(null);
-    });
+    inject(DestroyRef).onDestroy(() => this.closePanels());
   }
 
   protected closePostDrawer(): void {
@@ -83,6 +81,7 @@ export class PanelsComponent {
     this.chatService.changeView('off');
     this.searchService.closeSearch();
     this.giveRecognitionService.closeDrawer();
+    this.learningItemService.closeDrawer();
     this.shiftProposalDrawerService.closeDrawer();
   }
 

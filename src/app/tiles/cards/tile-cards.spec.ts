@@ -4,7 +4,8 @@ import { TestBed } from '@angular/core/testing';
 import { PRIMARY_OUTLET, Router } from '@angular/router';
 import { CompanyService } from '@app/company';
 import { NavigationLinks } from '@app/core';
-import { provideTexts } from '@app/core/testing';
+import { controlNamed, provideTexts } from '@app/core/testing';
+import { LearningItemService } from '@app/learning';
 import { AccessibilityIds } from '@app/tiles';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { TILE_CARDS } from './tile-cards';
@@ -94,7 +95,6 @@ describe('A tap on a card', () => {
     { kind: 'kiv-staff-next-shift', inputs: { allowNavigation: false } },
     { kind: 'kiv-staff-working', inputs: { allowNavigation: false } },
     { kind: 'daily-checks' },
-    { kind: 'competence' },
   ])('of $kind with $inputs opens nothing', async ({ kind, inputs }) => {
     expect(await tap(kind, inputs)).toBeUndefined();
   });
@@ -103,6 +103,28 @@ describe('A tap on a card', () => {
     const drawer = vi.spyOn(TestBed.inject(ShiftProposalDrawerService), 'shiftFinderProposal');
     expect(await tap('kiv-staff-shift-proposal', { allowNavigation: false })).toBeUndefined();
     expect(drawer).toHaveBeenCalledWith(expect.objectContaining({ id: 42 }));
+  });
+
+  it.each(['module', 'competence'])('of a %s opens its details over the page', async (kind) => {
+    expect(await tap(kind)).toBeUndefined();
+    expect(TestBed.inject(LearningItemService).initialDataSrc$.value).toMatchObject({ id: 42, type: kind });
+  });
+
+  it('of a module leaves its bookmark as the details have set it', async () => {
+    const module = { ...tile, type: 'module', isFavourite: false };
+    const fixture = TestBed.createComponent(TILE_CARDS['module']!.component, {
+      bindings: [inputBinding('tile', () => module)],
+    });
+    const { initialDataSrc$ } = TestBed.inject(LearningItemService);
+    const isMarked = async () => {
+      await fixture.whenStable();
+      return controlNamed('Favourites', fixture.nativeElement).getAttribute('aria-pressed');
+    };
+    initialDataSrc$.next(module);
+    expect(await isMarked()).toBe('false');
+    module.isFavourite = true;
+    initialDataSrc$.next(null);
+    expect(await isMarked()).toBe('true');
   });
 
   it('of a survey asks for that survey', async () => {

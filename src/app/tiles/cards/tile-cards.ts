@@ -1,4 +1,5 @@
 import { TileCard, TileCards } from '@app/tiles';
+import { TileCompetenceComponent } from './tile-competence.component';
 import { TileComplianceSopComponent } from './tile-compliance-sop.component';
 import { TileDailyChecksComponent } from './tile-daily-checks.component';
 import { TileExternalLinkComponent } from './tile-external-link.component';
@@ -28,7 +29,7 @@ export const TILE_CARDS: TileCards = {
   news: { component: TileNewsComponent, inputs: ['navigationOption'] },
   workbook: PLAIN,
   'external-training': PLAIN,
-  competence: PLAIN,
+  competence: { component: TileCompetenceComponent },
   'training-session': PLAIN,
   'training-session-booking': PLAIN,
   'job-role': PLAIN,

@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FavouriteToggleService, LearningItemService } from '@app/learning';
 import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
 
@@ -17,6 +18,12 @@ export class TileOnlineModuleComponent extends MasterTileComponent {
 
   override readonly tileIcon = 'computer';
   override readonly favouriteTile = true;
+  private readonly openItem = toSignal(this.learningItemService.initLearningItemData$);
+  /** The details have a bookmark too, so it is read anew when they close. */
+  override readonly isFavourite = linkedSignal({
+    source: () => ({ tile: this.tile(), openItem: this.openItem() }),
+    computation: ({ tile }) => !!tile.isFavourite,
+  });
 
   override async goToDetails(): Promise<void> {
     this.learningItemService.initialDataSrc$.next(this.tile());

@@ -6,7 +6,6 @@ const KINDS: Readonly<Record<string, { icon: string; page?: string } | undefined
   appraisal: { icon: 'user-group-2', page: 'appraisals/:id/:title' },
   challenge: { icon: 'trophy', page: '/leaderboards/challenges?challengeLeaderboardId=:id' },
   collection: { icon: 'templates', page: 'collections/:id/:title' },
-  competence: { icon: 'user-star' },
   'external-training': { icon: 'users-3', page: 'external-training/:id/:title' },
   goal: { icon: 'target', page: 'goals/:id' },
   'job-role': { icon: 'user-card', page: 'career/job-roles/:id/:title' },

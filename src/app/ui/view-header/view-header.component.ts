@@ -53,6 +53,7 @@ export class ViewHeaderComponent {
   readonly hideBreadcrumbsInSecondary = input(false);
   readonly hideChatColumnInSecondary = input(true);
   readonly showBackInDrawer = input(false);
+  readonly showCloseInDrawer = input(true);
   readonly showBorderInMobile = input(false);
   readonly useCustomContentTemplate = input(false);
   readonly useEmitter = input(false);

@@ -1,0 +1,1 @@
+export * from './item-details/learning-item-details-drawer.component';

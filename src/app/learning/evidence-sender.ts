@@ -1,0 +1,35 @@
+import { EMPTY, Observable, catchError, concat, concatMap, defer, from, ignoreElements, of, tap } from 'rxjs';
+
+type Send = (file: File) => Observable<unknown>;
+
+/**
+ * Has a service store the files that a user has chosen, one after the other. After a failure the same files may be
+ * handed in again: only those that aren't stored yet are sent.
+ */
+export class EvidenceSender {
+  private readonly stored = new Set<string>();
+
+  /** Yields the files that could not be stored, once all have had their turn. */
+  sendMissing(files: File[], send: Send): Observable<File[]> {
+    return defer(() => {
+      const failedFiles: File[] = [];
+      const tryToSend = (file: File) =>
+        this.sendOnce(file, send).pipe(
+          catchError(() => {
+            failedFiles.push(file);
+            return EMPTY;
+          }),
+        );
+      return concat(from(files).pipe(concatMap(tryToSend), ignoreElements()), of(failedFiles));
+    });
+  }
+
+  private sendOnce(file: File, send: Send): Observable<unknown> {
+    const identity = identify(file);
+    if (this.stored.has(identity)) return EMPTY;
+    return send(file).pipe(tap({ complete: () => this.stored.add(identity) }));
+  }
+}
+
+/** The same file is another object each time that it is chosen. */
+const identify = ({ name, size, lastModified }: File) => JSON.stringify([name, size, lastModified]);

@@ -1,0 +1,193 @@
+import { Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { HttpTestingController } from '@angular/common/http/testing';
+import { AppEventType, EventNotifierService, NotificationService, SessionService } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { Tile } from '@app/tiles';
+import { LearningItemDetailsDrawerComponent } from './learning-item-details-drawer.component';
+import { LearningItemService } from './learning-item.service';
+
+@Component({
+  imports: [LearningItemDetailsDrawerComponent],
+  template: `
+    @if (item(); as item) {
+      <orvel-learning-item-details-drawer [initialData]="item" />
+    }
+  `,
+})
+class PanelsComponent {
+  readonly item = toSignal(inject(LearningItemService).initLearningItemData$);
+}
+
+const MODULE: Tile = { id: 7, type: 'module', title: 'Allergens', assignmentCategory: 'Required' };
+const COMPETENCE: Tile = { id: 9, type: 'competence', title: 'Advising on wine' };
+
+const SCALE = [1, 2, 3, 4].map((value) => ({ id: value, rating_value: value, text: `Step ${value}` }));
+const ATTACHMENTS = '/v1/lxp/trainee-competence-attachment';
+
+describe('LearningItemDetailsDrawerComponent', () => {
+  async function open(tile: Tile, reply?: object) {
+    TestBed.configureTestingModule({ providers: [provideRouter([]), provideServer(), provideTexts()] });
+    const fixture = TestBed.createComponent(PanelsComponent);
+    const page: HTMLElement = fixture.nativeElement;
+    const show = async (next: Tile, details?: object) => {
+      TestBed.inject(LearningItemService).initialDataSrc$.next(next);
+      await fixture.whenStable();
+      if (!details) return;
+      const path = next.type === 'module' ? '/v2/lxp/module' : '/v1/lxp/trainee-competences';
+      answer(`${path}/${next.id}`, { id: next.id, title: next.title, resource_type: next.type, ...details });
+      await fixture.whenStable();
+    };
+    await show(tile, reply);
+    const press = async (name: string) => {
+      controlNamed(name, page).click();
+      await fixture.whenStable();
+    };
+    return { fixture, page, show, press };
+  }
+
+  const toasts = () =>
+    TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message);
+  const buttons = (page: HTMLElement) =>
+    [...page.querySelectorAll('footer button')].map((button) => button.textContent!.trim());
+
+  async function choose(fixture: ComponentFixture<unknown>, ...names: string[]) {
+    const chooser = fixture.nativeElement.querySelector('input[type=file]');
+    const files = names.map((name) => new File(['photo'], name, { lastModified: 1 }));
+    Object.defineProperty(chooser, 'files', { value: files, configurable: true });
+    chooser.dispatchEvent(new Event('change'));
+    await fixture.whenStable();
+  }
+
+  it('opens with the title, and offers to try again when there are no details', async () => {
+    const { fixture, page, press } = await open(MODULE);
+    expect(page.querySelector('h2')!.textContent).toBe('Allergens');
+    expect(page.querySelector('orvel-spinner')).not.toBeNull();
+    refuse('/v2/lxp/module/7');
+    await fixture.whenStable();
+    await press('Try again');
+    answer('/v2/lxp/module/7', { id: 7, title: 'Allergens', resource_type: 'module' });
+    await fixture.whenStable();
+    expect(buttons(page)).toEqual(['Close', 'Launch module']);
+
+    await press('Back');
+    expect(page.querySelector('orvel-drawer')).toBeNull();
+  });
+
+  it('shows only the item that was opened last', async () => {
+    const { page, show } = await open(MODULE);
+    await show(COMPETENCE, { description: 'Recommends a wine.' });
+    TestBed.inject(HttpTestingController).verify({ ignoreCancelled: true });
+    expect(page.querySelector('h2')!.textContent).toBe('Advising on wine');
+    expect(page.textContent).toContain('Recommends a wine.');
+  });
+
+  it('tells the other screens once, when it closes, that a module was launched', async () => {
+    vi.spyOn(window, 'open').mockReturnValue({} as Window);
+    const { press } = await open(MODULE, { launch_url: 'https://modules.test/7' });
+    const events: AppEventType[] = [];
+    TestBed.inject(EventNotifierService)
+      .onEvent()
+      .subscribe(({ type }) => events.push(type));
+    await press('Launch module');
+    await press('Launch module');
+    expect(window.open).toHaveBeenCalledTimes(2);
+    await vi.waitFor(() => expect(toasts()).toHaveLength(2));
+    expect(events).toEqual([]);
+    await press('Close');
+    expect(events).toEqual([AppEventType.UpdateRequiredModule]);
+  });
+
+  it('forgets the item and what was launched when the session ends', async () => {
+    const { fixture, page, press, show } = await open(MODULE, {});
+    await press('Launch module');
+    TestBed.inject(SessionService).renew();
+    await fixture.whenStable();
+    expect(page.querySelector('orvel-drawer')).toBeNull();
+
+    const emitEvent = vi.spyOn(TestBed.inject(EventNotifierService), 'emitEvent');
+    await show(COMPETENCE, {});
+    await press('Close');
+    expect(emitEvent).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    { reply: {}, names: ['Close'] },
+    { reply: { qr_code_url: 'https://codes.test/9' }, names: ['Close', 'Show QR'] },
+    { reply: { allow_trainee_upload: true }, names: ['Close', 'Submit'] },
+  ])('offers $names for a competence with $reply', async ({ reply, names }) => {
+    const { page } = await open(COMPETENCE, reply);
+    expect(buttons(page)).toEqual(names);
+  });
+
+  it('stays open until all of the evidence is stored, and sends none of it twice', async () => {
+    const { fixture, page, press } = await open(COMPETENCE, {
+      allow_trainee_upload: true,
+      allow_learner_rating: true,
+    });
+    answer('/v1/lxp/company-rating', SCALE);
+    await fixture.whenStable();
+    const submit = controlNamed<HTMLButtonElement>('Submit', page);
+    expect(submit.disabled).toBe(true);
+
+    controlNamed('Step 3', page).click();
+    await choose(fixture, 'plate.jpg', 'tray.jpg');
+    await press('Submit');
+    await press('Submit');
+    const server = TestBed.inject(HttpTestingController);
+    const rating = server.expectOne(({ method }) => method === 'PATCH');
+    expect(rating.request.body).toEqual({ learner_self_rating: 0.75 });
+    rating.flush({ id: 9, title: 'Advising on wine', resource_type: 'competence' });
+    answer(ATTACHMENTS, {});
+    refuse(ATTACHMENTS);
+    await fixture.whenStable();
+    expect(toasts()).toEqual([
+      'competences.success.rating-updated',
+      'tray.jpg, There was a problem uploading the file.',
+    ]);
+
+    await choose(fixture, 'plate.jpg', 'tray.jpg');
+    await press('Submit');
+    server.expectOne(({ method }) => method === 'PATCH').flush({ resource_type: 'competence' });
+    const upload = server.expectOne(({ url }) => url.endsWith(ATTACHMENTS));
+    expect(upload.request.body.get('filename')).toBe('tray.jpg');
+    upload.flush({});
+    await vi.waitFor(() => expect(page.querySelector('orvel-drawer')).toBeNull());
+  });
+
+  it('leaves open what was opened while evidence was on its way', async () => {
+    const { fixture, page, press, show } = await open(COMPETENCE, { allow_trainee_upload: true });
+    await choose(fixture, 'plate.jpg');
+    await press('Submit');
+    await press('Close');
+    await show(MODULE, {});
+    answer(ATTACHMENTS, {});
+    await fixture.whenStable();
+    expect(toasts()).toEqual(['competences.success.file-uploaded']);
+    expect(page.querySelector('h2')!.textContent).toBe('Allergens');
+  });
+
+  it('saves the item for later in the list behind it too', async () => {
+    const tile = { ...MODULE, isFavourite: true };
+    const { fixture, press } = await open(tile, { favourite: false });
+    await press('Favourites');
+    answer('/v1/lxp/favourites/add_to_favourites', {});
+    await fixture.whenStable();
+    expect(controlNamed('Favourites').getAttribute('aria-pressed')).toBe('true');
+    expect(tile.isFavourite).toBe(true);
+  });
+
+  it('takes away exactly the uploads that are gone', async () => {
+    const trainee_uploads = [1, 2, 3].map((id) => ({ id, filename: `${id}.jpg`, attachment_url: '' }));
+    const { fixture, page, press } = await open(COMPETENCE, { allow_trainee_upload: true, trainee_uploads });
+    for (const name of ['1.jpg', '2.jpg', '3.jpg']) await press(`Delete: ${name}`);
+    refuse(`${ATTACHMENTS}/2`);
+    answer(`${ATTACHMENTS}/1`, null);
+    answer(`${ATTACHMENTS}/3`, null);
+    await fixture.whenStable();
+    expect([...page.querySelectorAll('li')].map((row) => row.textContent!.trim())).toEqual(['2.jpg']);
+    expect(toasts()).toEqual(['common.error']);
+  });
+});

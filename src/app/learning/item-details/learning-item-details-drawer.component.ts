@@ -1,0 +1,73 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Tile, TileDetailType } from '@app/tiles';
+import {
+  DrawerComponent,
+  OrvelSpinnerComponent,
+  TryAgainComponent,
+  ViewHeaderComponent,
+} from '@app/ui/components';
+import { LearningItemComponent } from './learning-item.component';
+import { LearningItemService } from './learning-item.service';
+
+/** Opens at once, with the title that is known. All that is in it is one piece of code, fetched the first time. */
+@Component({
+  selector: 'orvel-learning-item-details-drawer',
+  imports: [
+    DrawerComponent,
+    LearningItemComponent,
+    OrvelSpinnerComponent,
+    TryAgainComponent,
+    ViewHeaderComponent,
+  ],
+  template: `
+    <orvel-drawer
+      [customHeader]="true"
+      [disableScroll]="true"
+      [style.--drawer-background-color]="drawerBackgroundColor()"
+      (onClose)="learningItemService.closeDrawer()"
+    >
+      <orvel-view-header
+        header
+        type="drawer"
+        [title]="initialData().title"
+        [showBackInDrawer]="true"
+        [showCloseInDrawer]="false"
+        [showBorderInMobile]="true"
+        [useEmitter]="true"
+        (onBackEmitter)="learningItemService.closeDrawer()"
+      />
+      @defer (on immediate) {
+        <orvel-learning-item [tile]="initialData()" />
+      } @placeholder {
+        <orvel-spinner />
+      } @error {
+        <orvel-try-again />
+      }
+    </orvel-drawer>
+  `,
+  styles: `
+    orvel-drawer {
+      --orvel-drawer-content-overflow: hidden;
+      --orvel-drawer-content-padding: 0;
+    }
+
+    orvel-spinner {
+      display: flex;
+      justify-content: center;
+      padding-block: var(--orvel-space-16);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LearningItemDetailsDrawerComponent {
+  protected readonly learningItemService = inject(LearningItemService);
+
+  readonly initialData = input.required<Tile>();
+
+  /** The white cards of the compliance locations need a darker ground. */
+  protected readonly drawerBackgroundColor = computed(() =>
+    this.initialData().type === TileDetailType.ComplianceSop
+      ? 'var(--orvel-color-base-50)'
+      : 'var(--orvel-color-white)',
+  );
+}

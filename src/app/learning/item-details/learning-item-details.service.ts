@@ -1,0 +1,121 @@
+import { Injectable, inject, signal } from '@angular/core';
+import { CompetencesService } from '@app/career';
+import { AppEventType, I18nService, LearningSection, NotificationService, SessionService } from '@app/core';
+import { Tile, TileDetailType } from '@app/tiles';
+import { Observable, catchError, finalize, firstValueFrom, forkJoin, map, of, takeUntil, tap } from 'rxjs';
+import { EvidenceSender } from '../evidence-sender';
+import { OnlineModuleService } from '../modules/online-module.service';
+import { ResourceManagementService } from '../resource-management.service';
+import { CompetenceSubmitPayload, LearningItemDetails } from './learning-item-details.models';
+import { LearningItemService } from './learning-item.service';
+import { LearningItemSource, mapLearningItemDetails } from './map-learning-item-details';
+
+const UPDATE_EVENTS: Readonly<Record<string, AppEventType | undefined>> = {
+  [LearningSection.Required]: AppEventType.UpdateRequiredModule,
+  [LearningSection.Recommended]: AppEventType.UpdateRecommendedModule,
+};
+
+/** What the details drawer asks of the services. The user hears how it went, also when the drawer is closed by then. */
+@Injectable({ providedIn: 'root' })
+export class LearningItemDetailsService {
+  private readonly competencesService = inject(CompetencesService);
+  private readonly i18n = inject(I18nService);
+  private readonly learningItemService = inject(LearningItemService);
+  private readonly notificationService = inject(NotificationService);
+  private readonly onlineModuleService = inject(OnlineModuleService);
+  private readonly resourceManagementService = inject(ResourceManagementService);
+  private readonly session = inject(SessionService);
+
+  private readonly submittedCompetences = signal<readonly number[]>([]);
+
+  getDetails(tile: Tile): Observable<LearningItemDetails> {
+    const { assignmentCategory } = tile;
+    return this.getSource(tile).pipe(
+      map((source) => mapLearningItemDetails({ ...source, assignmentCategory }, this.i18n)),
+      // The list behind the drawer holds the same tile.
+      tap(({ header }) => (tile.isFavourite = header.isFavourite)),
+    );
+  }
+
+  private getSource(tile: Tile): Observable<LearningItemSource> {
+    if (tile.type === TileDetailType.Module) return this.onlineModuleService.getOnlineModuleDetail(tile.id!);
+    if (tile.type === TileDetailType.Competence) return this.competencesService.getCompetence(tile.id!);
+    return of(tile);
+  }
+
+  /** Call it in the tap itself, or the browser refuses the window. */
+  launchModule({ assignmentCategory = '', launchUrl }: LearningItemDetails): void {
+    const event = UPDATE_EVENTS[assignmentCategory] ?? AppEventType.UpdateModule;
+    this.learningItemService.notificationPermissionFlags.add(event);
+    if (!launchUrl) return;
+    this.resourceManagementService.launchModule(launchUrl).then(
+      (message) => this.notificationService.showToast('success', message),
+      (error: Error) => this.notificationService.showToast('error', error.message),
+    );
+  }
+
+  /** Large files take minutes, in which the user may close the item and open it again. */
+  isSubmitting(competenceId: number): boolean {
+    return this.submittedCompetences().includes(competenceId);
+  }
+
+  /** Yields whether all of it is stored. */
+  submitCompetence(
+    id: number,
+    { rating, uploadedFiles }: CompetenceSubmitPayload,
+    evidenceSender: EvidenceSender,
+  ): Promise<boolean> {
+    this.submittedCompetences.update((ids) => [...ids, id]);
+    const isStored$ = forkJoin([
+      rating ? this.storeRating(id, rating) : of(true),
+      uploadedFiles ? this.storeFiles(id, uploadedFiles, evidenceSender) : of(true),
+    ]).pipe(
+      map((results) => results.every(Boolean)),
+      takeUntil(this.session.ended$),
+      finalize(() => this.submittedCompetences.update((ids) => ids.filter((other) => other !== id))),
+    );
+    return firstValueFrom(isStored$, { defaultValue: false });
+  }
+
+  private storeRating(id: number, rating: number): Observable<boolean> {
+    return this.tellWhetherDone(this.competencesService.patchRatingValue(id, rating)).pipe(
+      tap((isDone) =>
+        isDone
+          ? this.notificationService.showToast('success', 'competences.success.rating-updated')
+          : this.notificationService.showToast('error', 'competences.error.rating-updated'),
+      ),
+    );
+  }
+
+  private storeFiles(id: number, files: File[], evidenceSender: EvidenceSender): Observable<boolean> {
+    const send = (file: File) => this.competencesService.postTraineeCompetenceAttachment(file, id);
+    return evidenceSender.sendMissing(files, send).pipe(
+      map((competencrFailedFiles) => {
+        const text = this.i18n.translate('competences.error.file-uploaded');
+        for (const { name } of competencrFailedFiles) {
+          this.notificationService.showToast('error', `${name}, ${text}`);
+        }
+        const isDone = !competencrFailedFiles.length;
+        if (isDone) this.notificationService.showToast('success', 'competences.success.file-uploaded');
+        return isDone;
+      }),
+    );
+  }
+
+  /** Yields whether the upload is gone. */
+  removeCompetenceAttachmentFile(uploadId: number): Observable<boolean> {
+    return this.tellWhetherDone(this.competencesService.deleteTraineeCompetenceAttachment(uploadId)).pipe(
+      takeUntil(this.session.ended$),
+      tap((isDone) => {
+        if (!isDone) this.notificationService.showToast('error', 'common.error');
+      }),
+    );
+  }
+
+  private tellWhetherDone(request: Observable<unknown>): Observable<boolean> {
+    return request.pipe(
+      map(() => true),
+      catchError(() => of(false)),
+    );
+  }
+}
