@@ -32,20 +32,24 @@ test('a built site asks for a page together with all that it imports', async () 
   const folder = test.info().outputPath('site');
   mkdirSync(join(folder, 'assets/i18n'), { recursive: true });
   for (const [file, content] of Object.entries({
-    'index.html': '',
-    'main.js': 'export const openPage = async () => (await import(`./chunk-page_1.js`)).title;',
-    'chunk-page_1.js': 'import{a}from"./chunk-LIST.js";export const title=`News ${a}`;',
-    'chunk-LIST.js': 'import{b}from"./chunk-ITEM.js";export const a=b+1;',
-    'chunk-ITEM.js': 'export const b=1;',
+    'index.html': '<script src="main-AAAAAAAA.js"></script>',
+    'main-AAAAAAAA.js': `export const titles = async () =>
+      (await Promise.all([import('./news-BBBBBBBB.js'), import('./feed-CCCCCCCC.js')])).map(({ title }) => title);`,
+    'news-BBBBBBBB.js': 'import { list } from "./list-DDDDDDDD.js"; export const title = `News ${list}`;',
+    'feed-CCCCCCCC.js': 'import { list } from "./list-DDDDDDDD.js"; export const title = `Feed ${list}`;',
+    'list-DDDDDDDD.js': 'import { item } from "./item-EEEEEEEE.js"; export const list = item + 1;',
+    'item-EEEEEEEE.js': 'export const item = 1;',
   }))
     writeFileSync(join(folder, file), content);
   await finishSite(folder);
 
-  const main = join(folder, 'main.js');
-  expect(readFileSync(main, 'utf8').match(/chunk-\w+/g)).toEqual([
-    'chunk-page_1',
-    'chunk-LIST',
-    'chunk-ITEM',
+  const [, main = ''] = /src="(.+)"/.exec(readFileSync(join(folder, 'index.html'), 'utf8')) ?? [];
+  const code = readFileSync(join(folder, main), 'utf8');
+  expect([...code.matchAll(/import\(.\.\/(\w+)/g)].map(([, name]) => name)).toEqual([
+    'news',
+    'list',
+    'feed',
+    'list',
   ]);
-  expect(await (await import(main)).openPage()).toBe('News 2');
+  expect(await (await import(join(folder, main))).titles()).toEqual(['News 2', 'Feed 2']);
 });

@@ -5,7 +5,7 @@ import { MARCO, signIn, submitPassword } from './sign-in.ts';
 /** Loses one request for code, the first or the first with this in it. */
 async function loseCode(page: Page, content = '') {
   let isLost = false;
-  await page.route('**/chunk-*.js', async (route) => {
+  await page.route(/\/(?!main-)[\w.-]+-[\w-]{8}\.js$/, async (route) => {
     const code = await (await fetch(route.request().url())).text();
     if (isLost || !code.includes(content)) return route.continue();
     isLost = true;
@@ -25,7 +25,7 @@ for (const component of [
     await loseCode(page, `[[\`${component}\`]]`);
     await page.goto('/login');
     await submitPassword(page, MARCO);
-    await page.getByRole('button', { name: 'Try again' }).click();
+    await page.getByRole('button', { name: 'Try again' }).first().click();
     await expect(page.locator(component)).toBeAttached();
   });
 

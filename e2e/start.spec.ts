@@ -24,7 +24,7 @@ test('opens the start page for an address that no page has', async ({ page }) =>
 test('fetches the code of the home page for nobody who is signed out', async ({ page }) => {
   const scripts: string[] = [];
   page.on('requestfinished', (request) => {
-    if (request.url().startsWith(`${SITE_ORIGIN}/chunk`)) scripts.push(request.url());
+    if (/-[\w-]{8}\.js$/.test(request.url())) scripts.push(request.url());
   });
   const hasHomePage = async () => {
     const contents = await Promise.all(scripts.map(async (address) => (await fetch(address)).text()));

@@ -22,7 +22,7 @@ const TYPES: Record<string, string> = {
 };
 const COMPRESSIBLE = /^text|json|svg|wasm|icon/;
 /** The build puts a hash into the name of a file whose content will never change. */
-const HASHED_NAME = /(chunk-[\w-]{8}|-[A-Z0-9]{8})\.\w+$/;
+const HASHED_NAME = /(-[\w-]{8}\.js|-[A-Z0-9]{8}\.\w+)$/;
 
 function cachingOf(name: string): string {
   if (HASHED_NAME.test(name)) return 'public, max-age=31536000, immutable';

@@ -5,8 +5,10 @@ import { readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress } from 'node:zlib';
+import { mergeScripts } from './merge-scripts.mjs';
 
 export async function finishSite(folder) {
+  await mergeScripts(folder);
   fetchImportsTogether(folder);
   versionTexts(folder);
   await compress(folder);
@@ -18,16 +20,17 @@ export async function finishSite(folder) {
  */
 function fetchImportsTogether(folder) {
   const names = readdirSync(folder).filter((name) => name.endsWith('.js'));
+  const isThere = (name) => name.startsWith('main-');
   const scripts = new Map(names.map((name) => [name, readFileSync(join(folder, name), 'utf8')]));
 
   const addImports = (name, found) => {
-    const code = scripts.get(name) ?? ''; // the build leaves useless pieces, whose imports are missing
-    for (const [, other] of code.matchAll(/(?:from|import)\s*[`"']\.\/(chunk-[\w-]+\.js)/g))
-      if (!found.has(other)) addImports(other, found.add(other));
+    const code = scripts.get(name);
+    for (const [, other] of code.matchAll(/(?:from|import)\s*[`"']\.\/([\w.-]+\.js)/g))
+      if (!found.has(other) && !isThere(other)) addImports(other, found.add(other));
     return found;
   };
   for (const [name, code] of scripts) {
-    const finished = code.replace(/import\([`"']\.\/(chunk-[\w-]+\.js)[`"']\)/g, (piece, pieceName) => {
+    const finished = code.replace(/import\([`"']\.\/([\w.-]+\.js)[`"']\)/g, (piece, pieceName) => {
       const others = [...addImports(pieceName, new Set())].map((other) => `import("./${other}")`);
       return others.length ? `Promise.all([${[piece, ...others]}]).then(([piece])=>piece)` : piece;
     });

@@ -14,9 +14,6 @@ if (!((major === 20 && minor >= 19) || (major === 22 && minor >= 13) || major >=
   process.exit(1);
 }
 
-// Angular then merges the pieces that every page needs: one file compresses better than fifteen.
-process.env.NG_BUILD_OPTIMIZE_CHUNKS = '1';
-
 /** Installs the locked packages unless this lock file is already the installed one. */
 export function installPackages() {
   const lock = join(root, 'package-lock.json');

@@ -1,0 +1,82 @@
+// Angular's build cuts shared code into a file for each set of pages that use it: the more pages, the smaller the files.
+// Merged again, the home page's code is a tenth smaller, and a new page doesn't make it grow.
+import { readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { rolldown } from 'rolldown';
+
+/** What the home page needs for its first tiles, and what is fetched after it on every page. */
+const FIRST_TILES = ['home.routes', 'tile-cards'];
+const FRAME = ['menu-mobile.component', 'overlay.component', 'panels.component'];
+
+/** The name that a script has without its hash. */
+const plainName = (name) => name.replace(/-[\w-]{8}(\.js)?$/, '');
+
+export async function mergeScripts(folder) {
+  const scripts = readScripts(folder);
+  const find = (wanted) => [...scripts.keys()].filter((name) => wanted.includes(plainName(name)));
+  const [main] = find(['main']);
+  const everywhere = withImports(scripts, [main]);
+  const first = withImports(scripts, find(FIRST_TILES), everywhere);
+  const frame = withImports(scripts, find(FRAME), everywhere);
+  // Other pages don't pay for the home page itself, only for what they share with it.
+  const others = [...scripts].filter(([name]) => !first.has(name));
+  const shared = new Set(others.flatMap(([, { imports }]) => imports));
+
+  const bundle = await rolldown({
+    input: main,
+    preserveEntrySignatures: 'allow-extension',
+    plugins: [
+      {
+        name: 'built-scripts',
+        resolveId: (source) => {
+          const name = source.replace('./', '');
+          return scripts.has(name) ? name : { id: source, external: true };
+        },
+        load: (name) => scripts.get(name).code,
+      },
+    ],
+  });
+  const { output } = await bundle.generate({
+    minify: { mangle: false, compress: false },
+    entryFileNames: 'main-[hash].js',
+    chunkFileNames: ({ name }) => `${plainName(name)}-[hash].js`,
+    codeSplitting: {
+      includeDependenciesRecursively: false,
+      groups: [
+        { name: 'tiles', test: (name) => first.has(name) && shared.has(name), priority: 2 },
+        { name: 'frame', test: (name) => frame.has(name), priority: 1 },
+      ],
+    },
+  });
+  await bundle.close();
+
+  for (const name of scripts.keys()) rmSync(join(folder, name));
+  for (const { fileName, code } of output) writeFileSync(join(folder, fileName), code);
+  const page = join(folder, 'index.html');
+  const content = readFileSync(page, 'utf8').replace(/<link rel="modulepreload"[^>]*>/g, '');
+  writeFileSync(page, content.replace(main, output[0].fileName));
+}
+
+/** What the build has made, but for the global scripts, which no other imports. */
+function readScripts(folder) {
+  const names = readdirSync(folder).filter((name) => name.endsWith('.js') && plainName(name) !== 'scripts');
+  return new Map(
+    names.map((name) => {
+      const code = readFileSync(join(folder, name), 'utf8');
+      const imports = [...code.matchAll(/(?:from|import)\s*["'`]\.\/([\w.-]+\.js)["'`]/g)].map(
+        ([, other]) => other,
+      );
+      return [name, { code, imports }];
+    }),
+  );
+}
+
+/** The scripts and all that they need at once, as far as it isn't there already. */
+function withImports(scripts, names, there = new Set(), found = new Set()) {
+  for (const name of names) {
+    if (there.has(name) || found.has(name)) continue;
+    found.add(name);
+    withImports(scripts, scripts.get(name).imports, there, found);
+  }
+  return found;
+}
