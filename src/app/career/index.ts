@@ -1,2 +1,4 @@
 export * from './competences/competences.models';
 export * from './competences/competences.service';
+export * from './evaluations/evaluations.models';
+export * from './evaluations/evaluations.service';

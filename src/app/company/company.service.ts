@@ -1,19 +1,30 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ApiService, MapperService, environment } from '@app/core';
+import { EvaluationRole } from '@app/career';
+import { ApiService, MapperService, SessionService, environment } from '@app/core';
 import { Tile } from '@app/tiles';
-import { Observable, Subject, map } from 'rxjs';
+import { BehaviorSubject, Observable, Subject, filter, map } from 'rxjs';
 import { PushSurveyReply, SurveyTileMapper } from './surveys/survey-tile.mapper';
 import { SurveyDrawerRequest, SurveyType } from './surveys/survey.models';
 
+/** What every page may want of the company's surveys. `SurveyService` has the questions, `DirectoryService` the people. */
 @Injectable({ providedIn: 'root' })
 export class CompanyService {
   private readonly api = inject(ApiService);
   private readonly http = inject(HttpClient);
   private readonly mapper = inject(MapperService);
 
-  /** Reaches whoever plays surveys at that moment; nothing is kept for later. */
-  readonly surveyDrawerToggled = new Subject<SurveyDrawerRequest>();
+  private readonly surveyRequest = new BehaviorSubject<SurveyDrawerRequest | null>(null);
+  /** The survey that somebody wants to see. It waits for the drawer, whose code comes with the first one. */
+  readonly surveyDrawerToggled = this.surveyRequest.pipe(filter((request) => !!request));
+
+  /** A knowledge check has ended. */
+  readonly surveyCompleted = new Subject<void>();
+  readonly surveyCompleted$ = this.surveyCompleted.asObservable();
+
+  constructor() {
+    inject(SessionService).ended$.subscribe(() => this.forgetSurveyRequest());
+  }
 
   /** The open surveys of the user's company. */
   getSurveyTiles(page = 1, pageSize = 100): Observable<Tile[]> {
@@ -35,8 +46,9 @@ export class CompanyService {
     employeeId = 0,
     periodId = 0,
     isReadOnly = false,
+    role?: EvaluationRole,
   ): void {
-    this.surveyDrawerToggled.next({
+    this.surveyRequest.next({
       id,
       type,
       blockId,
@@ -45,6 +57,12 @@ export class CompanyService {
       employeeId,
       periodId,
       isReadOnly,
+      role,
     });
+  }
+
+  /** For the drawer, once it has the request. */
+  forgetSurveyRequest(): void {
+    this.surveyRequest.next(null);
   }
 }

@@ -1,6 +1,13 @@
+import { EvaluationRole } from '@app/career';
+import { PaginationReply } from '@app/core';
+import { Tile } from '@app/tiles';
+
 export enum SurveyType {
+  /** A survey of the company. The tiles of these name no type. */
   Survey = 'survey',
+  /** Follows a recognition that the user has just given. */
   Recognition = 'recognition',
+  /** About one employee, for one period. */
   Evaluation = 'evaluation',
   EvaluationReadOnly = 'evaluationReadOnly',
   KnowledgeCheck = 'knowledgecheck',
@@ -18,4 +25,27 @@ export interface SurveyDrawerRequest {
   employeeId: number;
   periodId: number;
   isReadOnly: boolean;
+  /** What the user has to do with an evaluation whose answers are shown. */
+  role?: EvaluationRole;
+}
+
+/** A survey that can be played: a tile with what its kind needs. */
+export interface SurveyEntry extends Tile {
+  /** None for a survey of the company. */
+  surveyType?: SurveyType;
+  recognitionId?: number;
+  employeeId?: number;
+  periodId?: number;
+}
+
+export interface PushSurvey {
+  id: number;
+  name: string;
+  endDate?: string | null;
+  firstBlockId: number;
+}
+
+export interface PushSurveysPage {
+  surveys: PushSurvey[];
+  pagination: PaginationReply;
 }

@@ -1,0 +1,13 @@
+import { Injectable } from '@angular/core';
+import { Subject } from 'rxjs';
+import { EvaluationDrawerRequest, EvaluationRole } from './evaluations.models';
+
+@Injectable({ providedIn: 'root' })
+export class EvaluationsService {
+  /** Reaches the drawer that is there at that moment; nothing is kept for later. */
+  readonly evaluationsDrawerToggled = new Subject<EvaluationDrawerRequest>();
+
+  openDrawer(id: number, type: EvaluationRole): void {
+    this.evaluationsDrawerToggled.next({ id, type });
+  }
+}
