@@ -1,4 +1,4 @@
-type FieldType = 'string' | 'number' | 'boolean' | 'object';
+type FieldType = 'string' | 'number' | 'boolean' | 'object' | 'array';
 
 /** Route options that refuse a body without these fields. */
 export const withFields = (fields: Record<string, FieldType | FieldType[]>) => ({

@@ -166,24 +166,6 @@ export const posts: Post[] = [
   ),
 ];
 
-export const surveys = [
-  {
-    id: 61,
-    name: 'How was your first month with us?',
-    end_date: zonedTime(9, '20:00') as string | null,
-    first_block_id: 9061,
-    cover_url: picture('team') as string | null,
-  },
-  { id: 62, name: 'Which songs for the terrace?', end_date: null, first_block_id: 9062, cover_url: null },
-  {
-    id: 63,
-    name: 'The new lockers',
-    end_date: zonedTime(-1, '20:00'),
-    first_block_id: 9063,
-    cover_url: '',
-  },
-];
-
 /** What the company puts on top of everybody's home page. */
 export const pinnedItems = [
   {

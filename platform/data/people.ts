@@ -64,6 +64,8 @@ export interface Account {
   learning: Learning;
   work: Work;
   answeredSurveys: number[];
+  /** By the number of the question, and what the survey was about. */
+  surveyAnswers: Record<string, unknown>;
 }
 
 type AccountOptions = Pick<Account, 'signIn' | 'operators' | 'learning' | 'work'> & Partial<Account>;
@@ -79,6 +81,7 @@ const account = (name: string, options: AccountOptions): Account => ({
   hasAcceptedLegalNotice: true,
   remainingRecognitions: 5,
   answeredSurveys: [],
+  surveyAnswers: {},
   ...options,
   // What one person changes is no other's.
   learning: structuredClone(options.learning),

@@ -2,7 +2,7 @@ import type { FastifyPluginAsync } from 'fastify';
 import { fullName, type Person } from '../data/people.ts';
 import { withFields } from '../input.ts';
 
-const employeeReply = (person: Person) => ({
+export const employeeReply = (person: Person) => ({
   id: person.id,
   full_name: fullName(person),
   name_initials: `${person.firstName[0]}${person.lastName[0] ?? ''}`,

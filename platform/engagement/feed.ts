@@ -1,7 +1,6 @@
 import type { FastifyPluginAsync } from 'fastify';
-import { companyLinks, pinnedItems, posts, surveys } from '../data/feed.ts';
+import { companyLinks, pinnedItems, posts } from '../data/feed.ts';
 import { fullName, type Person } from '../data/people.ts';
-import { withNumbers } from '../input.ts';
 
 const PAGE_SIZE = 10;
 
@@ -38,17 +37,6 @@ export const feed: FastifyPluginAsync = async (server) => {
       ({ type, id }) => type !== 'PushSurvey' || !account.answeredSurveys.includes(id),
     ),
   }));
-
-  server.get<{ Querystring: { page?: string; per_page?: string } }>(
-    '/v1/eng/push_surveys',
-    withNumbers('page', 'per_page'),
-    ({ query, user: { account } }) => {
-      const size = Number(query.per_page ?? PAGE_SIZE);
-      const start = (Number(query.page ?? 1) - 1) * size;
-      const open = surveys.filter(({ id }) => !account.answeredSurveys.includes(id));
-      return { push_surveys: open.slice(start, start + size) };
-    },
-  );
 
   server.get('/v1/eng/external_links', () => companyLinks);
 };

@@ -7,6 +7,7 @@ import { competences } from './competences.ts';
 import { configuration } from './configuration.ts';
 import { explore } from './explore.ts';
 import { favourites } from './favourites.ts';
+import { knowledgeCheckRoutes } from './knowledge-checks.ts';
 import { learner } from './learner.ts';
 import { library } from './library.ts';
 import { modules } from './modules.ts';
@@ -25,6 +26,7 @@ export const learning: FastifyPluginAsync = async (server) => {
       await content.register(competences);
       await content.register(explore);
       await content.register(library);
+      await content.register(knowledgeCheckRoutes);
       await content.register(favourites, { prefix: '/v1/lxp/favourites' });
     });
   });

@@ -1,0 +1,78 @@
+import type { FastifyPluginAsync } from 'fastify';
+import { evaluation, recognitionSurvey, surveys, type Survey } from '../data/surveys.ts';
+import { withFields, withNumbers } from '../input.ts';
+import { blockReply, findBlock, keepAnswers, surveyReply, type Answer } from '../survey-blocks.ts';
+import { employeeReply } from './employees.ts';
+
+const PAGE_SIZE = 10;
+
+/** Each kind of survey has addresses of its own, and its own name for the answers. */
+const KINDS: { path: string; surveys: Survey[]; field: string }[] = [
+  { path: '/v1/eng/push_survey', surveys, field: 'push_answers' },
+  { path: '/v1/eng/recognition_survey', surveys: [recognitionSurvey], field: 'answers' },
+  { path: '/v1/eng/evaluation', surveys: [evaluation], field: 'answers' },
+];
+
+export const surveyRoutes: FastifyPluginAsync = async (server) => {
+  server.get<{ Querystring: { page?: string; per_page?: string } }>(
+    '/v1/eng/push_surveys',
+    withNumbers('page', 'per_page'),
+    ({ query, user: { account } }) => {
+      const size = Number(query.per_page ?? PAGE_SIZE);
+      const start = (Number(query.page ?? 1) - 1) * size;
+      const open = surveys.filter(({ id }) => !account.answeredSurveys.includes(id));
+      return {
+        push_surveys: open
+          .slice(start, start + size)
+          .map(({ blocks, ...survey }) => ({ ...survey, first_block_id: blocks[0]!.id })),
+        pagination: { total_count: open.length },
+      };
+    },
+  );
+
+  for (const { path, surveys, field } of KINDS) {
+    server.get<{ Params: { id: string }; Querystring: Record<string, string> }>(
+      `${path}/blocks/:id`,
+      ({ params, query, user, world }, reply) => {
+        const found = findBlock(surveys, params.id);
+        if (!found) return reply.code(404).send({ detail: 'No such block.' });
+        const employee = world.data.people.find(({ id }) => String(id) === query['employee_id']);
+        return {
+          block: blockReply(found.block, user, !found.next, query),
+          ...(employee && { employee: employeeReply(employee), period: evaluation.period }),
+        };
+      },
+    );
+
+    server.post<{
+      Params: { id: string };
+      Querystring: Record<string, string>;
+      Body: Record<string, Answer[]>;
+    }>(
+      `${path}/blocks/:id/answers`,
+      withFields({ [field]: 'array' }),
+      ({ body, params, query, user }, reply) => {
+        const found = findBlock(surveys, params.id);
+        if (!found) return reply.code(404).send({ detail: 'No such block.' });
+        const errors = keepAnswers(found.block, body[field]!, user, query);
+        const isAccepted = !Object.keys(errors).length;
+        if (isAccepted && !found.next) user.account.answeredSurveys.push(found.survey.id);
+        return { errors, next_block_id: isAccepted ? found.next?.id : undefined };
+      },
+    );
+  }
+
+  server.get<{ Params: { id: string } }>(
+    '/v1/eng/evaluations/:id/answers',
+    ({ params, user, world }, reply) => {
+      if (params.id !== String(evaluation.id)) return reply.code(404).send({ detail: 'No such evaluation.' });
+      const { employee, period } = evaluation;
+      const subject = { employee_id: String(employee), period_id: String(period.id) };
+      return {
+        block: surveyReply(evaluation, user, subject),
+        employee: employeeReply(world.data.people.find(({ id }) => id === employee)!),
+        period,
+      };
+    },
+  );
+};
