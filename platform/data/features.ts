@@ -10,6 +10,7 @@ export const withdraw = {
   communications: ({ engagement }: Operator) =>
     Object.assign(engagement ?? {}, { communication_active: false }),
   surveys: ({ engagement }: Operator) => Object.assign(engagement ?? {}, { push_survey_active: false }),
+  suggestions: ({ engagement }: Operator) => Object.assign(engagement ?? {}, { suggestion_active: false }),
   kivStaff: (operator: Operator) => Object.assign(operator, { timeAndAttendance: undefined }),
   compliance: (operator: Operator) => Object.assign(operator, { hasCompliance: false }),
 };

@@ -118,7 +118,12 @@ export const LIMONAR: Operator = {
   background: { wide: picture('terrace'), tall: picture('cocktail') },
   learning: { ...LEARNING, appraisals_enabled: false, workbooks_enabled: false },
   links: learningLinks,
-  engagement: { ...ENGAGEMENT, chat: 1, groupal_recognition_active: false },
+  engagement: {
+    ...ENGAGEMENT,
+    chat: 1,
+    groupal_recognition_active: false,
+    suggestion_confidential: false,
+  },
   hasGamification: true,
 };
 

@@ -2,6 +2,7 @@ import type { FastifyPluginAsync } from 'fastify';
 import { signedIn, withProduct } from '../signed-in.ts';
 import { employees } from './employees.ts';
 import { feed } from './feed.ts';
+import { suggestions } from './suggestions.ts';
 import { surveyRoutes } from './surveys.ts';
 
 export const engagement: FastifyPluginAsync = async (server) => {
@@ -11,5 +12,6 @@ export const engagement: FastifyPluginAsync = async (server) => {
   server.get('/v1/eng/settings', ({ operator }) => operator.engagement);
   await server.register(employees, { prefix: '/v1/eng/employees' });
   await server.register(feed);
+  await server.register(suggestions, { prefix: '/v1/eng/suggestions' });
   await server.register(surveyRoutes);
 };
