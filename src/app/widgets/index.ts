@@ -1,3 +1,5 @@
+export * from './colleagues/company-user';
+export * from './colleagues/employee.mapper';
 export * from './context-menu/context-menu-ref';
 export * from './context-menu/context-menu.service';
 export * from './files/file-link';
