@@ -1,7 +1,6 @@
 export * from './colleagues/colleagues.models';
 export * from './colleagues/company-user.mapper';
 export * from './colleagues/directory.service';
-export * from './colleagues/employee.mapper';
 export * from './company.service';
 export * from './search/search.service';
 export * from './surveys/survey-block.models';

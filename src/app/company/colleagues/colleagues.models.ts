@@ -1,17 +1,5 @@
 import { PaginationReply } from '@app/core';
-
-/** A colleague as every list of colleagues shows one. */
-export interface CompanyUser {
-  /** Their number at the engagement service. */
-  id: number;
-  name: string;
-  jobTitle: string;
-  initials: string;
-  avatarUrl: string;
-  company: string;
-  /** None for somebody who can't be written to. */
-  chatUserId?: string;
-}
+import { CompanyUser } from '@app/widgets';
 
 export interface CompanyDetails {
   id: number;

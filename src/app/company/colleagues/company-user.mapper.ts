@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Mapper, UserInfo } from '@app/core';
-import { CompanyUser } from './colleagues.models';
+import { CompanyUser } from '@app/widgets';
 
 /** The signed-in user, to stand in a list among colleagues. */
 @Injectable({ providedIn: 'root' })

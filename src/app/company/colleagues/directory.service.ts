@@ -1,9 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService, MapperService, environment } from '@app/core';
+import { EmployeeMapper, EmployeeReply } from '@app/widgets';
 import { Observable, map } from 'rxjs';
 import { CompaniesPage, CompanyDetails, DirectoryPagination, EmployeesPage } from './colleagues.models';
-import { EmployeeMapper, EmployeeReply } from './employee.mapper';
 
 interface CompanyReply {
   id: number;
