@@ -1,5 +1,6 @@
 export * from './choices/checkbox.component';
 export * from './choices/radio-button.component';
+export * from './choices/radio-group';
 export * from './choices/range.component';
 export * from './choices/tag.component';
 export * from './container/container.component';

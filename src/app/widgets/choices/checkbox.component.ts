@@ -10,6 +10,7 @@ import { FlagControl } from './flag-control';
   template: `
     <label
       class="choice"
+      [class.choice--row]="isRow()"
       [class.choice--invalid]="isInvalid()"
       [class.painted]="backgroundColor()"
       [style.background-color]="backgroundColor()"
@@ -35,5 +36,7 @@ export class CheckboxComponent extends FlagControl {
   readonly label = input<string>();
   readonly isBordered = input(true);
   readonly isInvalid = input(false);
+  /** Draws it as a filled row, one of several. */
+  readonly isRow = input(false);
   readonly backgroundColor = input<string>();
 }
