@@ -76,6 +76,12 @@ export interface SurveyBlockAnswers {
   push_answers: SurveyAnswer[];
 }
 
+/** Whether a block can be sent. Only then it has answers. */
+export interface SurveyBlockValidity {
+  valid: boolean;
+  blockAnswers?: SurveyBlockAnswers;
+}
+
 /** What becomes of a block's answers. */
 export interface SurveyBlockReply {
   /** Anything in here means that the block was refused. */
@@ -85,6 +91,16 @@ export interface SurveyBlockReply {
   /** The score of a knowledge check, after its last block. */
   total_questions?: number;
   total_correct?: number;
+  /** "pass"; anything else is a failure. */
+  result?: string;
+}
+
+/** The score of a knowledge check, as shown. */
+export interface KnowledgeCheckResult {
+  /** Such as "75%". */
+  percentage: string;
+  /** Such as "3/4". */
+  correctAnswers: string;
   /** "pass"; anything else is a failure. */
   result?: string;
 }

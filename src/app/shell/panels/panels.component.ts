@@ -9,9 +9,10 @@ import {
   signal,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { filter, skip } from 'rxjs';
+import { filter, map, skip } from 'rxjs';
 import { ChatService } from '@app/chat';
-import { SearchService } from '@app/company';
+import { CompanyService, SearchService } from '@app/company';
+import { QuestionsComponent } from '@app/company/surveys/questions.component';
 import {
   AppEventType,
   EventNotifierService,
@@ -24,14 +25,21 @@ import { GiveRecognitionService } from '@app/engagement';
 import { LearningItemService } from '@app/learning';
 import { LearningItemDetailsDrawerComponent } from '@app/learning/components';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
-import { DrawerComponent } from '@app/ui/components';
+import { DrawerComponent, TryAgainComponent } from '@app/ui/components';
 import { EmptyStateComponent } from '@app/widgets/components';
 import { UserCompanionsService } from './user-companions.service';
 
 /** What any page may open over itself while somebody is signed in. */
 @Component({
   selector: 'orvel-panels',
-  imports: [DrawerComponent, EmptyStateComponent, I18nPipe, LearningItemDetailsDrawerComponent],
+  imports: [
+    DrawerComponent,
+    EmptyStateComponent,
+    I18nPipe,
+    LearningItemDetailsDrawerComponent,
+    QuestionsComponent,
+    TryAgainComponent,
+  ],
   templateUrl: './panels.component.html',
   providers: [UserCompanionsService],
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -57,6 +65,7 @@ export class PanelsComponent {
     () => this.view() !== 'off' && !!this.userInfo() && !this.isApplyingConfig() && this.isChatEnabled(),
   );
   protected readonly isSearchOpen = toSignal(this.searchService.searchOpen$);
+  protected readonly hasSurvey = toSignal(inject(CompanyService).surveyDrawerToggled.pipe(map(() => true)));
   protected readonly learningItem = toSignal(this.learningItemService.initLearningItemData$);
   protected readonly isPostDrawerOpen = signal(false);
   /** Null for a new post. */

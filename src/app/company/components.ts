@@ -1,0 +1,2 @@
+export * from './surveys/questions.component';
+export * from './surveys/survey-block.component';

@@ -1,0 +1,126 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EvaluationRole } from '@app/career';
+import { NotificationService, PushNotificationService, SettingsService } from '@app/core';
+import { Tile, TileDetailType } from '@app/tiles';
+import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
+import { DrawerComponent } from '@app/ui/components';
+import { EmptyStateComponent } from '@app/widgets/components';
+import { Subscription, skip } from 'rxjs';
+import { CompanyService } from '../company.service';
+import { SurveyComponent } from './survey.component';
+import { SurveyDrawerRequest, SurveyEntry, SurveyType } from './survey.models';
+
+const COMPANY_SURVEYS = ['engagement', 'surveys'];
+const EVALUATIONS = ['engagement', 'evaluations'];
+const KNOWLEDGE_CHECKS = ['zuno', 'knowledgeChecks'];
+
+/** What has to be switched on for each kind of survey. */
+const FEATURES: Record<SurveyType, string[]> = {
+  [SurveyType.Survey]: COMPANY_SURVEYS,
+  [SurveyType.Recognition]: COMPANY_SURVEYS,
+  [SurveyType.Evaluation]: EVALUATIONS,
+  [SurveyType.EvaluationReadOnly]: EVALUATIONS,
+  [SurveyType.KnowledgeCheck]: KNOWLEDGE_CHECKS,
+  [SurveyType.KnowledgeCheckReadOnly]: KNOWLEDGE_CHECKS,
+};
+
+/** Opens the survey that any screen asks for. */
+@Component({
+  selector: 'orvel-questions',
+  imports: [DrawerComponent, EmptyStateComponent, GridLayoutComponent, SurveyComponent, TileWrapperComponent],
+  templateUrl: './questions.component.html',
+  styles: `
+    orvel-drawer {
+      --drawer-background-color: var(--orvel-surface-color);
+      --orvel-drawer-content-overflow: hidden; /* the survey scrolls above its buttons */
+      --orvel-drawer-content-padding: 0;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class QuestionsComponent {
+  private readonly companyService = inject(CompanyService);
+  private readonly notificationService = inject(NotificationService);
+  private readonly settingsService = inject(SettingsService);
+
+  /** Lists the company's surveys on the page too. */
+  readonly showTiles = input(false);
+
+  protected readonly surveyList = signal<Tile[] | undefined>(undefined);
+  protected readonly hasFailed = signal(false);
+  protected readonly selectedSurvey = signal<SurveyEntry | undefined>(undefined);
+  protected readonly isReadOnly = signal(false);
+  protected readonly role = signal<EvaluationRole | undefined>(undefined);
+  protected readonly hideDrawer = signal(false);
+  private loading = Subscription.EMPTY;
+
+  constructor() {
+    this.companyService.surveyDrawerToggled.pipe(takeUntilDestroyed()).subscribe((request) => {
+      this.companyService.forgetSurveyRequest();
+      this.openSurvey(request);
+    });
+    inject(PushNotificationService)
+      .forceCloseDrawer$.pipe(skip(1), takeUntilDestroyed()) // the first is an earlier notification's
+      .subscribe(() => this.closeDrawer());
+    inject(DestroyRef).onDestroy(() => this.loading.unsubscribe());
+  }
+
+  protected closeDrawer(isCompleted = false): void {
+    this.loading.unsubscribe();
+    this.selectedSurvey.set(undefined);
+    if (isCompleted && this.areEnabled(COMPANY_SURVEYS)) this.loadSurveys();
+  }
+
+  /** The survey to open may be in the list already, or only in the new one. */
+  protected loadSurveys(surveyId?: number): void {
+    this.loading.unsubscribe();
+    this.hasFailed.set(false);
+    this.loading = this.companyService.getSurveyTiles().subscribe({
+      next: (surveys) => {
+        this.surveyList.set(surveys);
+        const survey = surveys.find(({ id }) => id === surveyId);
+        if (survey) this.selectedSurvey.set(survey);
+      },
+      error: () => {
+        this.hasFailed.set(true);
+        if (surveyId && !this.selectedSurvey()) this.notificationService.showToast('error', 'common.error');
+      },
+    });
+  }
+
+  private openSurvey({ isReadOnly, role, ...request }: SurveyDrawerRequest): void {
+    this.closeDrawer();
+    if (!this.areEnabled(FEATURES[request.type])) return;
+    this.isReadOnly.set(isReadOnly);
+    this.role.set(role);
+    this.hideDrawer.set(false);
+    if (request.type === SurveyType.Survey) {
+      this.selectedSurvey.set(this.surveyList()?.find(({ id }) => id === request.id));
+      this.loadSurveys(request.id);
+    } else this.selectedSurvey.set(toSurveyEntry(request));
+  }
+
+  private areEnabled(features: string[]): boolean {
+    return features.every((feature) => this.settingsService.isSettingEnabled(feature));
+  }
+}
+
+const toSurveyEntry = ({
+  blockId,
+  employeeId,
+  id,
+  name,
+  periodId,
+  recognitionId,
+  type,
+}: Omit<SurveyDrawerRequest, 'isReadOnly'>): SurveyEntry => ({
+  id,
+  type: TileDetailType.Survey,
+  title: name,
+  firstBlockId: blockId,
+  surveyType: type,
+  recognitionId,
+  employeeId,
+  periodId,
+});

@@ -1,0 +1,105 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, inject, input, output } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { AbstractControl, FormGroup } from '@angular/forms';
+import { I18nPipe } from '@app/core';
+import { SafeHtmlPipe } from '@app/widgets';
+import { InfoPanelComponent } from '@app/widgets/components';
+import { startWith } from 'rxjs';
+import { SurveyBlock, SurveyBlockValidity } from './survey-block.models';
+import { createControl, readAnswer } from './survey-form';
+import { SurveyQuestionComponent } from './survey-question.component';
+
+/** The questions of one block as a form. It sends nothing, and another block needs another one of these. */
+@Component({
+  selector: 'orvel-survey-block',
+  imports: [I18nPipe, InfoPanelComponent, SafeHtmlPipe, SurveyQuestionComponent],
+  template: `
+    @let block = surveyBlock();
+    @if (block.anonymousMessage; as message) {
+      <orvel-info-panel [title]="'surveys.info-panel-title' | i18n" [body]="message" />
+    }
+    @if (block.introduction; as introduction) {
+      <div class="markup" [innerHTML]="introduction | safeHtml"></div>
+    }
+    @if (!block.hideTitle && block.title) {
+      <h3>{{ block.title }}</h3>
+    }
+    @if (block.description; as description) {
+      <div class="markup" [innerHTML]="description | safeHtml"></div>
+    }
+    @for (question of block.questions; track question) {
+      <orvel-survey-question
+        [question]="question"
+        [control]="form.controls[question.id]"
+        [noAnswerFace]="noAnswerFace()"
+      />
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    orvel-info-panel {
+      margin-bottom: var(--orvel-space-16);
+    }
+
+    h3 {
+      font: var(--orvel-text-heading-2);
+      overflow-wrap: anywhere;
+    }
+
+    .markup {
+      contain: paint; /* nothing in it can be placed over the page */
+      font: var(--orvel-text-reading);
+      overflow-wrap: anywhere;
+    }
+
+    .markup + h3 {
+      margin-top: var(--orvel-space-24);
+    }
+
+    h3 + .markup {
+      margin-top: var(--orvel-space-4);
+    }
+
+    * + orvel-survey-question {
+      margin-top: 3.6rem;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SurveyBlockComponent implements OnInit {
+  private readonly destroyRef = inject(DestroyRef);
+
+  readonly surveyBlock = input.required<SurveyBlock>();
+  readonly isReadOnly = input(false);
+  /** Lets people say that they rather don't say. */
+  readonly noAnswerFace = input(false);
+  /** At the start, and after every change. */
+  readonly onValid = output<SurveyBlockValidity>();
+
+  protected form!: FormGroup<Record<string, AbstractControl>>;
+
+  ngOnInit(): void {
+    const { questions } = this.surveyBlock();
+    this.form = new FormGroup(
+      Object.fromEntries(
+        questions.map((question) => [question.id, createControl(question, this.isReadOnly())]),
+      ),
+    );
+    this.form.valueChanges
+      .pipe(startWith(null), takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.onValid.emit(this.checkAnswers()));
+  }
+
+  private checkAnswers(): SurveyBlockValidity {
+    const { controls, valid } = this.form;
+    if (!valid) return { valid };
+    const answers = this.surveyBlock().questions.map((question) => ({
+      question_id: question.id,
+      content: readAnswer(question, controls[question.id]),
+    }));
+    return { valid, blockAnswers: { push_answers: answers } };
+  }
+}

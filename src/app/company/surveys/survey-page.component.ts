@@ -1,0 +1,41 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, numberAttribute } from '@angular/core';
+import { Router } from '@angular/router';
+import { NavigationLinks } from '@app/core';
+import { ViewHeaderComponent } from '@app/ui/components';
+import { Loaded } from '@app/widgets';
+import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
+import { CompanyService } from '../company.service';
+import { SurveyComponent } from './survey.component';
+
+/** A survey of the company on a page of its own. */
+@Component({
+  selector: 'orvel-survey-page',
+  imports: [EmptyStateComponent, LoadingComponent, PageComponent, SurveyComponent, ViewHeaderComponent],
+  template: `
+    <orvel-page fullWidth>
+      <orvel-view-header type="secondary" [title]="survey()?.title" />
+      @if (surveys.value()) {
+        @for (survey of survey() ? [survey()!] : []; track survey.id) {
+          <orvel-survey [survey]="survey" (onClose)="leave()" />
+        } @empty {
+          <orvel-empty-state title="company.survey-empty-title" subtitle="company.survey-empty-subtitle" />
+        }
+      } @else {
+        <orvel-loading [of]="surveys" />
+      }
+    </orvel-page>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SurveyPageComponent {
+  private readonly companyService = inject(CompanyService);
+  private readonly router = inject(Router);
+
+  readonly surveyId = input.required({ transform: numberAttribute });
+  protected readonly surveys = new Loaded(() => this.companyService.getSurveyTiles());
+  protected readonly survey = computed(() => this.surveys.value()?.find(({ id }) => id === this.surveyId()));
+
+  protected leave(): void {
+    void this.router.navigateByUrl(NavigationLinks.QuestionsForYou.link);
+  }
+}

@@ -1,0 +1,272 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  OnInit,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { EvaluationRole, EvaluationsService } from '@app/career';
+import {
+  AppEventType,
+  EventNotifierService,
+  I18nPipe,
+  NotificationService,
+  SessionService,
+  loadAnew,
+} from '@app/core';
+import { ModalContent, ModalRef, OrvelModalService } from '@app/ui';
+import { ButtonComponent, MasterModalComponent, OrvelSpinnerComponent } from '@app/ui/components';
+import { EmptyStateComponent } from '@app/widgets/components';
+import { Observable, takeUntil } from 'rxjs';
+import { CompanyService } from '../company.service';
+import { KnowledgeCheckResultsModalComponent } from './knowledge-check-results-modal.component';
+import { SurveyBlockComponent } from './survey-block.component';
+import {
+  KnowledgeCheckResult,
+  SurveyBlock,
+  SurveyBlockAnswers,
+  SurveyBlockReply,
+  SurveyBlockValidity,
+} from './survey-block.models';
+import { SurveyEntry, SurveyType } from './survey.models';
+import { SurveyService } from './survey.service';
+
+/** A block on its way, and the blocks that will have been answered before it. */
+interface Step {
+  blockId: number;
+  blockIds: number[];
+}
+
+/** Plays a survey of any kind block by block, or shows its answers. */
+@Component({
+  selector: 'orvel-survey',
+  imports: [ButtonComponent, EmptyStateComponent, I18nPipe, OrvelSpinnerComponent, SurveyBlockComponent],
+  templateUrl: './survey.component.html',
+  styleUrl: './survey.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SurveyComponent implements OnInit {
+  private readonly companyService = inject(CompanyService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly evaluationsService = inject(EvaluationsService);
+  private readonly eventNotifier = inject(EventNotifierService);
+  private readonly modalService = inject(OrvelModalService);
+  private readonly notificationService = inject(NotificationService);
+  private readonly session = inject(SessionService);
+  private readonly surveyService = inject(SurveyService);
+
+  readonly survey = input.required<SurveyEntry>();
+  readonly isReadOnly = input(false);
+  /** What the user has to do with an evaluation that is shown. */
+  readonly role = input<EvaluationRole>();
+  /** Whether the survey has been completed. */
+  readonly onClose = output<boolean>();
+  readonly hideDrawer = output<boolean>();
+
+  protected readonly currentBlock = signal<SurveyBlock | null>(null);
+  /** The block that could not be loaded. */
+  protected readonly missingStep = signal<Step | null>(null);
+  /** The blocks that were answered before this one, the latest last. */
+  protected readonly blockIds = signal<number[]>([]);
+  protected readonly busy = signal(false);
+  protected readonly validity = signal<SurveyBlockValidity>({ valid: false });
+  protected readonly blockValid = computed(() => !!this.currentBlock() && this.validity().valid);
+  protected readonly buttonLabel = computed(() => {
+    if (!this.currentBlock()?.finishTheSurvey) return 'common.next';
+    return this.survey().surveyType === SurveyType.KnowledgeCheck ? 'common.submit' : 'common.send';
+  });
+
+  private readonly page = viewChild<ElementRef<HTMLElement>>('page');
+  private modal?: ModalRef<unknown, boolean>;
+
+  constructor() {
+    this.destroyRef.onDestroy(() => this.modal?.closeRef());
+    afterRenderEffect(() => {
+      // The button that was pressed has lost the focus while it was blocked.
+      const isLost = !this.busy() && document.activeElement === document.body;
+      if (isLost) this.page()?.nativeElement.focus({ preventScroll: true });
+    });
+  }
+
+  ngOnInit(): void {
+    this.loadFirstBlock();
+  }
+
+  protected prevBlock(): void {
+    const blockIds = [...this.blockIds()];
+    const blockId = blockIds.pop();
+    if (blockId) this.loadBlock({ blockId, blockIds });
+    else this.onClose.emit(false);
+  }
+
+  protected nextBlock(): void {
+    const block = this.currentBlock();
+    const { blockAnswers } = this.validity();
+    const reply$ = block && blockAnswers && this.postAnswers(block.id, blockAnswers);
+    if (!reply$) return;
+    this.ask(
+      reply$,
+      (reply) => this.goOn(reply, block.id),
+      () => this.notificationService.showToast('error', 'common.error'),
+    );
+  }
+
+  protected return(): void {
+    this.onClose.emit(false);
+    if (this.survey().surveyType === SurveyType.EvaluationReadOnly) {
+      this.evaluationsService.openDrawer(this.survey().id!, this.role() ?? EvaluationRole.Manager);
+    }
+  }
+
+  protected loadBlock(step: Step): void {
+    this.missingStep.set(null);
+    this.ask(
+      this.getBlock(step.blockId),
+      (block) => {
+        this.currentBlock.set(block);
+        this.blockIds.set(step.blockIds);
+      },
+      () => {
+        this.currentBlock.set(null);
+        this.missingStep.set(step);
+      },
+    );
+  }
+
+  private loadFirstBlock(): void {
+    this.hideDrawer.emit(false);
+    const { firstBlockId } = this.survey();
+    if (firstBlockId) this.loadBlock({ blockId: firstBlockId, blockIds: [] });
+  }
+
+  private getBlock(blockId: number): Observable<SurveyBlock> {
+    const { employeeId, id, periodId, recognitionId, surveyType } = this.survey();
+    switch (surveyType) {
+      case SurveyType.Recognition:
+        if (!recognitionId) break;
+        return this.surveyService.getRecogntionSurveyBlock(blockId, recognitionId);
+      case SurveyType.Evaluation:
+        if (!employeeId || !periodId) break;
+        return this.surveyService.getEvaluationSurveyBlock(blockId, employeeId, periodId);
+      case SurveyType.EvaluationReadOnly:
+        return this.surveyService.getEvaluationSurveyReadOnlyBlock(id!);
+      case SurveyType.KnowledgeCheck:
+        return this.surveyService.getKnowledgeCheckBlock(id!, blockId);
+      case SurveyType.KnowledgeCheckReadOnly:
+        return this.surveyService.getKnowledgeCheckReadOnlyBlock(id!);
+    }
+    return this.surveyService.getSurveyBlock(blockId);
+  }
+
+  /** Nothing for a survey that doesn't say what it is about. */
+  private postAnswers(
+    blockId: number,
+    answers: SurveyBlockAnswers,
+  ): Observable<SurveyBlockReply> | undefined {
+    const { employeeId, id, periodId, recognitionId, surveyType } = this.survey();
+    switch (surveyType) {
+      case undefined:
+        return this.surveyService.postSurveyAnswers(blockId, answers);
+      case SurveyType.Recognition:
+        if (!recognitionId) return undefined;
+        return this.surveyService.postRecognitionSurveyAnswers(blockId, answers, recognitionId);
+      case SurveyType.Evaluation:
+        if (!employeeId || !periodId) return undefined;
+        return this.surveyService.postEvaluationSurveyAnswers(blockId, answers, employeeId, periodId);
+      case SurveyType.KnowledgeCheck:
+        return this.surveyService.postKnowledgeCheckAnswers(id!, blockId, answers);
+      default:
+        return undefined;
+    }
+  }
+
+  /** One request at a time. Answers that are under way arrive, also when the user has closed the survey. */
+  private ask<Reply>(
+    reply$: Observable<Reply>,
+    onReply: (reply: Reply) => void,
+    onFailure: () => void,
+  ): void {
+    if (this.busy()) return;
+    this.busy.set(true);
+    reply$.pipe(takeUntil(this.session.ended$)).subscribe({
+      next: (reply) => {
+        this.busy.set(false);
+        onReply(reply);
+      },
+      error: () => {
+        this.busy.set(false);
+        onFailure();
+      },
+    });
+  }
+
+  private goOn(reply: SurveyBlockReply, blockId: number): void {
+    const { errors, next_block_id: nextId } = reply;
+    if (Object.keys(errors).length) this.notificationService.showToast('error', 'surveys.error');
+    else if (!nextId) this.end(reply);
+    else if (this.isOpen()) this.loadBlock({ blockId: nextId, blockIds: [...this.blockIds(), blockId] });
+  }
+
+  private end(reply: SurveyBlockReply): void {
+    const { surveyType } = this.survey();
+    if (surveyType === SurveyType.Evaluation) this.confirmEvaluation();
+    else if (surveyType === SurveyType.KnowledgeCheck) this.showResults(reply);
+    else this.complete();
+    if (!surveyType) this.eventNotifier.emitEvent({ type: AppEventType.SurveyCompleted });
+  }
+
+  private complete(): void {
+    this.close();
+    this.notificationService.showToast('success', 'surveys.success');
+  }
+
+  /** The answers have been sent already: whoever says no can still change them. */
+  private confirmEvaluation(): void {
+    this.openModal(MasterModalComponent, 'questions-survey', (isConfirmed) => {
+      if (!isConfirmed) return;
+      this.complete();
+      void loadAnew();
+    });
+  }
+
+  private showResults(reply: SurveyBlockReply): void {
+    if (this.isOpen()) this.hideDrawer.emit(true);
+    this.blockIds.set([]);
+    this.openModal(KnowledgeCheckResultsModalComponent, toResult(reply), (triesAgain) => {
+      if (triesAgain) return this.loadFirstBlock();
+      this.companyService.surveyCompleted.next();
+      this.close();
+    });
+  }
+
+  /** Nobody is asked who has closed the survey. */
+  private openModal(content: ModalContent, data: unknown, onClosed: (isAccepted: boolean) => void): void {
+    if (!this.isOpen()) return onClosed(false);
+    this.modal = this.modalService.open(content, data);
+    this.modal.afterClosed$.subscribe((event) => onClosed(!!event.data));
+  }
+
+  private close(): void {
+    if (this.isOpen()) this.onClose.emit(true);
+  }
+
+  private isOpen(): boolean {
+    return !this.destroyRef.destroyed;
+  }
+}
+
+function toResult({ result, total_correct, total_questions }: SurveyBlockReply): KnowledgeCheckResult {
+  const share = total_correct && total_questions ? total_correct / total_questions : 0;
+  return {
+    percentage: `${Math.round(share * 100)}%`,
+    correctAnswers: `${total_correct}/${total_questions}`,
+    result,
+  };
+}
