@@ -4,7 +4,7 @@ import { EvaluationRole } from '@app/career';
 import { NotificationService, PushNotificationService, SettingsService } from '@app/core';
 import { Tile, TileDetailType } from '@app/tiles';
 import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
-import { DrawerComponent } from '@app/ui/components';
+import { DrawerComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { EmptyStateComponent } from '@app/widgets/components';
 import { Subscription, skip } from 'rxjs';
 import { CompanyService } from '../company.service';
@@ -28,9 +28,28 @@ const FEATURES: Record<SurveyType, string[]> = {
 /** Opens the survey that any screen asks for. */
 @Component({
   selector: 'orvel-questions',
-  imports: [DrawerComponent, EmptyStateComponent, GridLayoutComponent, SurveyComponent, TileWrapperComponent],
+  imports: [
+    DrawerComponent,
+    EmptyStateComponent,
+    GridLayoutComponent,
+    OrvelSpinnerComponent,
+    SurveyComponent,
+    TileWrapperComponent,
+  ],
   templateUrl: './questions.component.html',
   styles: `
+    .wait {
+      position: fixed;
+      inset: auto 0 50%;
+      z-index: var(--orvel-z-drawer);
+      width: fit-content;
+      margin: auto;
+      padding: var(--orvel-space-16);
+      border-radius: var(--orvel-radius-round);
+      background: var(--orvel-surface-color);
+      box-shadow: var(--orvel-shadow-2);
+    }
+
     orvel-drawer {
       --drawer-background-color: var(--orvel-surface-color);
       --orvel-drawer-content-overflow: hidden; /* the survey scrolls above its buttons */
@@ -53,6 +72,8 @@ export class QuestionsComponent {
   protected readonly isReadOnly = signal(false);
   protected readonly role = signal<EvaluationRole | undefined>(undefined);
   protected readonly hideDrawer = signal(false);
+  /** For the list that has the survey. */
+  protected readonly isWaiting = signal(false);
   private loading = Subscription.EMPTY;
 
   constructor() {
@@ -68,6 +89,7 @@ export class QuestionsComponent {
 
   protected closeDrawer(isCompleted = false): void {
     this.loading.unsubscribe();
+    this.isWaiting.set(false);
     this.selectedSurvey.set(undefined);
     if (isCompleted && this.areEnabled(COMPANY_SURVEYS)) this.loadSurveys();
   }
@@ -76,15 +98,18 @@ export class QuestionsComponent {
   protected loadSurveys(surveyId?: number): void {
     this.loading.unsubscribe();
     this.hasFailed.set(false);
+    this.isWaiting.set(!!surveyId && !this.selectedSurvey());
     this.loading = this.companyService.getSurveyTiles().subscribe({
       next: (surveys) => {
+        this.isWaiting.set(false);
         this.surveyList.set(surveys);
         const survey = surveys.find(({ id }) => id === surveyId);
         if (survey) this.selectedSurvey.set(survey);
       },
       error: () => {
         this.hasFailed.set(true);
-        if (surveyId && !this.selectedSurvey()) this.notificationService.showToast('error', 'common.error');
+        if (this.isWaiting()) this.notificationService.showToast('error', 'common.error');
+        this.isWaiting.set(false);
       },
     });
   }

@@ -77,7 +77,6 @@ export class SurveyComponent implements OnInit {
   protected readonly blockIds = signal<number[]>([]);
   protected readonly busy = signal(false);
   protected readonly validity = signal<SurveyBlockValidity>({ valid: false });
-  protected readonly blockValid = computed(() => !!this.currentBlock() && this.validity().valid);
   protected readonly buttonLabel = computed(() => {
     if (!this.currentBlock()?.finishTheSurvey) return 'common.next';
     return this.survey().surveyType === SurveyType.KnowledgeCheck ? 'common.submit' : 'common.send';
@@ -126,6 +125,8 @@ export class SurveyComponent implements OnInit {
   }
 
   protected loadBlock(step: Step): void {
+    this.currentBlock.set(null);
+    this.validity.set({ valid: false });
     this.missingStep.set(null);
     this.ask(
       this.getBlock(step.blockId),
@@ -133,10 +134,7 @@ export class SurveyComponent implements OnInit {
         this.currentBlock.set(block);
         this.blockIds.set(step.blockIds);
       },
-      () => {
-        this.currentBlock.set(null);
-        this.missingStep.set(step);
-      },
+      () => this.missingStep.set(step),
     );
   }
 

@@ -16,10 +16,14 @@ describe('PanelsComponent', () => {
   const userInfo = signal<UserInfo | null>(null);
   const userFailure = signal<unknown>(null);
 
-  beforeEach(() => {
+  beforeEach(async () => {
     userInfo.set(null);
     userFailure.set(null);
-    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideRouter([]), provideTexts()] });
+    TestBed.configureTestingModule({
+      imports: [PanelsComponent],
+      providers: [provideHttpClient(), provideRouter([]), provideTexts()],
+    });
+    await TestBed.compileComponents(); // fetches what the component defers
   });
 
   async function showPanels() {

@@ -1,0 +1,123 @@
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { NotificationService, PushNotificationService, SessionService, SettingsService } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { CompanyService } from '../company.service';
+import { QuestionsComponent } from './questions.component';
+import { SurveyType } from './survey.models';
+
+const LIST = '/push_surveys?page=1&per_page=100';
+
+const surveys = (...ids: number[]) => ({
+  push_surveys: ids.map((id) => ({ id, name: `Survey ${id}`, first_block_id: id * 10 })),
+});
+const textQuestion = { id: 5, question_type: 'type_open', title: 'What is it?', options: [] };
+const block = { block: { id: 1, questions: [textQuestion] } };
+
+describe('QuestionsComponent', () => {
+  let company: CompanyService;
+
+  beforeEach(() => {
+    TestBed.configureTestingModule({ providers: [provideServer(), provideRouter([]), provideTexts()] });
+    company = TestBed.inject(CompanyService);
+    switchOn('engagement', 'surveys', 'evaluations', 'zuno', 'knowledgeChecks');
+  });
+
+  function switchOn(...features: string[]) {
+    TestBed.inject(SettingsService).setSettings(
+      features.map((featureKey) => ({ featureKey, enabled: true })),
+      false,
+    );
+  }
+
+  async function showHost() {
+    const fixture = TestBed.createComponent(QuestionsComponent);
+    const page = fixture.nativeElement as HTMLElement;
+    await fixture.whenStable();
+    return {
+      fixture,
+      title: () => page.querySelector('h2')?.textContent,
+      field: () => controlNamed<HTMLTextAreaElement>('What is it?', page),
+      async reply(path: string, reply: object) {
+        answer(path, reply);
+        await fixture.whenStable();
+      },
+    };
+  }
+
+  it('opens the survey that was asked for before it was there, once', async () => {
+    company.openSurveyDrawer(61, SurveyType.Survey);
+    const host = await showHost();
+    await host.reply(LIST, surveys(60, 61));
+    expect(host.title()).toBe('Survey 61');
+    host.fixture.destroy();
+    expect((await showHost()).title()).toBeUndefined();
+  });
+
+  it('forgets what the last user asked for', async () => {
+    company.openSurveyDrawer(3, SurveyType.KnowledgeCheck, 30, 'Nuts');
+    TestBed.inject(SessionService).renew();
+    expect((await showHost()).title()).toBeUndefined();
+  });
+
+  it('tells surveys of the same number apart, and begins each anew', async () => {
+    const host = await showHost();
+    company.openSurveyDrawer(3, SurveyType.KnowledgeCheck, 30, 'Nuts');
+    await host.fixture.whenStable();
+    await host.reply('/knowledge-check/3/blocks/30', block);
+    host.field().value = 'Soup';
+
+    company.openSurveyDrawer(3, SurveyType.Survey);
+    await host.reply(LIST, surveys(3));
+    expect(host.title()).toBe('Survey 3');
+    await host.reply('/push_survey/blocks/30', block);
+    expect(host.field().value).toBe('');
+  });
+
+  it('keeps what is typed while the list is loaded again', async () => {
+    const host = await showHost();
+    company.openSurveyDrawer(3, SurveyType.Survey);
+    await host.reply(LIST, surveys(3));
+    await host.reply('/push_survey/blocks/30', block);
+    controlNamed('Close').click();
+    await host.fixture.whenStable();
+
+    company.openSurveyDrawer(3, SurveyType.Survey);
+    await host.fixture.whenStable();
+    await host.reply('/push_survey/blocks/30', block);
+    host.field().value = 'Soup';
+    await host.reply(LIST, surveys(3));
+    expect(host.field().value).toBe('Soup');
+  });
+
+  it('says so when the surveys cannot be had', async () => {
+    await showHost();
+    company.openSurveyDrawer(3, SurveyType.Survey);
+    refuse(LIST);
+    const { notifications } = TestBed.inject(NotificationService).notifier;
+    expect(notifications.map(({ message }) => message)).toEqual(['common.error']);
+  });
+
+  it.each([
+    { type: SurveyType.Recognition, features: ['engagement'] },
+    { type: SurveyType.Evaluation, features: ['engagement', 'surveys'] },
+    { type: SurveyType.KnowledgeCheck, features: ['knowledgeChecks'] },
+  ])('opens no $type where only $features is switched on', async ({ type, features }) => {
+    TestBed.inject(SettingsService).setSettings([], false);
+    switchOn(...features);
+    const host = await showHost();
+    company.openSurveyDrawer(3, type, 30, 'Nuts');
+    await host.fixture.whenStable();
+    expect(host.title()).toBeUndefined();
+  });
+
+  it('makes way for a notification', async () => {
+    const host = await showHost();
+    company.openSurveyDrawer(3, SurveyType.KnowledgeCheckReadOnly, 30, 'Nuts', 0, 1, 0, true);
+    await host.fixture.whenStable();
+    expect(host.title()).toBe('Nuts');
+    TestBed.inject(PushNotificationService).closeDrawers();
+    await host.fixture.whenStable();
+    expect(host.title()).toBeUndefined();
+  });
+});

@@ -1,0 +1,222 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { ApplicationRef, inputBinding, outputBinding } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { EvaluationRole, EvaluationsService } from '@app/career';
+import { EventNotifierService, NotificationService } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { CompanyService } from '../company.service';
+import { SurveyComponent } from './survey.component';
+import { SurveyEntry, SurveyType } from './survey.models';
+
+const EVALUATION = { surveyType: SurveyType.Evaluation, employeeId: 7, periodId: 8 };
+const PUSH = '/push_survey/blocks/';
+const CHECK = '/knowledge-check/3/blocks/';
+
+const block = (title: string, details: object = {}) => ({
+  block: { id: 0, title, questions: [], ...details },
+});
+const accepted = (reply: object = {}) => ({ errors: {}, ...reply });
+
+async function play(survey: Partial<SurveyEntry> = {}, inputs: object = {}) {
+  TestBed.configureTestingModule({ providers: [provideServer(), provideTexts()] });
+  const events: unknown[] = [];
+  TestBed.inject(EventNotifierService)
+    .onEvent()
+    .subscribe(({ type }) => events.push(type));
+  TestBed.inject(CompanyService).surveyCompleted$.subscribe(() => events.push('check completed'));
+  TestBed.inject(EvaluationsService).evaluationsDrawerToggled.subscribe((request) => events.push(request));
+  const entry = { id: 3, title: 'Your month', firstBlockId: 10, ...survey };
+  const fixture = TestBed.createComponent(SurveyComponent, {
+    bindings: [
+      inputBinding('survey', () => entry),
+      ...Object.entries(inputs).map(([name, value]) => inputBinding(name, () => value)),
+      outputBinding('onClose', (isCompleted) => events.push(isCompleted ? 'completed' : 'left')),
+      outputBinding('hideDrawer', (isHidden) => events.push(isHidden ? 'hidden' : 'shown')),
+    ],
+  });
+  const page = fixture.nativeElement as HTMLElement;
+  const settle = () => TestBed.inject(ApplicationRef).whenStable();
+  await settle();
+  return {
+    events,
+    fixture,
+    page,
+    buttons: () => [...page.querySelectorAll('footer button')].map((button) => button.textContent.trim()),
+    toasts: () => TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message),
+    async press(name: string, within: ParentNode = document) {
+      controlNamed(name, within).click();
+      await settle();
+    },
+    async reply(path: string, reply: object) {
+      answer(path, reply);
+      await settle();
+    },
+    async refuse(path: string) {
+      refuse(path);
+      await settle();
+    },
+  };
+}
+
+describe('SurveyComponent', () => {
+  it('goes through the blocks of a company survey, back and on again', async () => {
+    const survey = await play();
+    await survey.reply(`${PUSH}10`, block('Arriving', { id: 10 }));
+    expect(survey.buttons()).toEqual(['Cancel', 'Next']);
+    await survey.press('Next');
+    await survey.reply(`${PUSH}10/answers`, accepted({ next_block_id: 11 }));
+    await survey.reply(`${PUSH}11`, block('Staying', { id: 11, finish_the_survey: true }));
+    expect(survey.buttons()).toEqual(['Back', 'Send']);
+
+    await survey.press('Back');
+    await survey.reply(`${PUSH}10`, block('Arriving', { id: 10 }));
+    expect(survey.buttons()).toEqual(['Cancel', 'Next']);
+    await survey.press('Next');
+    await survey.reply(`${PUSH}10/answers`, accepted({ next_block_id: 11 }));
+    await survey.reply(`${PUSH}11`, block('Staying', { id: 11, finish_the_survey: true }));
+
+    await survey.press('Send');
+    await survey.reply(`${PUSH}11/answers`, accepted({ next_block_id: null }));
+    expect(survey.events).toEqual(['shown', 'completed', 'survey-completed']);
+    expect(survey.toasts()).toEqual(['surveys.success']);
+  });
+
+  it.each([
+    {
+      cause: 'refused',
+      toast: 'surveys.error',
+      end: () => answer(`${PUSH}10/answers`, { errors: { 5: [] } }),
+    },
+    { cause: 'lost', toast: 'common.error', end: () => refuse(`${PUSH}10/answers`) },
+  ])('keeps what was typed when it is $cause', async ({ toast, end }) => {
+    const survey = await play();
+    const question = { id: 5, question_type: 'type_open', title: 'What is it?', options: [] };
+    await survey.reply(`${PUSH}10`, block('Arriving', { id: 10, questions: [question] }));
+    const field = controlNamed<HTMLTextAreaElement>('What is it?');
+    field.value = 'Soup';
+    field.dispatchEvent(new Event('input'));
+    const next = controlNamed('Next');
+    next.click();
+    next.click();
+    await survey.fixture.whenStable();
+    expect(survey.page.querySelectorAll('footer button:enabled')).toHaveLength(0);
+    end();
+    await survey.fixture.whenStable();
+    expect(survey.toasts()).toEqual([toast]);
+    expect(controlNamed<HTMLTextAreaElement>('What is it?').value).toBe('Soup');
+    expect(survey.page.querySelectorAll('footer button:enabled')).toHaveLength(2);
+  });
+
+  it('offers a block once more that could not be loaded', async () => {
+    const survey = await play();
+    await survey.reply(`${PUSH}10`, block('Arriving', { id: 10 }));
+    await survey.press('Next');
+    await survey.reply(`${PUSH}10/answers`, accepted({ next_block_id: 11 }));
+    await survey.refuse(`${PUSH}11`);
+    expect(survey.buttons()).toEqual(['Cancel', 'Next']);
+    expect(controlNamed<HTMLButtonElement>('Next').disabled).toBe(true);
+    await survey.press('Try again');
+    await survey.reply(`${PUSH}11`, block('Staying', { id: 11 }));
+    expect(survey.page.textContent).toContain('Staying');
+    expect(survey.buttons()).toEqual(['Back', 'Next']);
+  });
+
+  it('ends a recognition survey with a word of thanks only', async () => {
+    const survey = await play({ surveyType: SurveyType.Recognition, recognitionId: 7 });
+    const path = '/recognition_survey/blocks/10';
+    await survey.reply(`${path}?internal_recognition_id=7`, block('Thanking', { id: 10 }));
+    await survey.press('Next');
+    await survey.reply(`${path}/answers?internal_recognition_id=7`, accepted());
+    expect(survey.events).toEqual(['shown', 'completed']);
+    expect(survey.toasts()).toEqual(['surveys.success']);
+  });
+
+  it('asks before an evaluation is over, as often as it is sent', async () => {
+    vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('Failed to fetch')); // so nothing is loaded anew
+    const survey = await play(EVALUATION);
+    const about = '?employee_id=7&period_id=8';
+    await survey.reply(`/evaluation/blocks/10${about}`, block('Guests', { id: 10 }));
+    for (const decision of ['Cancel', 'Submit']) {
+      await survey.press('Next');
+      await survey.reply(`/evaluation/blocks/10/answers${about}`, accepted());
+      expect(survey.events).toEqual(['shown']);
+      await survey.press(decision, document.querySelector('orvel-master-modal')!);
+    }
+    expect(survey.events).toEqual(['shown', 'completed']);
+    expect(window.fetch).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    { total_correct: 3, total_questions: 4, result: 'pass', scores: ['75%', '3/4'], button: 'Ok' },
+    { total_correct: 1, total_questions: 8, result: 'fail', scores: ['13%', '1/8'], button: 'Close' },
+    { total_correct: 0, total_questions: 0, result: 'fail', scores: ['0%', '0/0'], button: 'Close' },
+  ])('tells of $scores in a knowledge check', async ({ scores, button, ...reply }) => {
+    const survey = await play({ surveyType: SurveyType.KnowledgeCheck });
+    await survey.reply(`${CHECK}10`, block('Nuts', { id: 10, finish_the_survey: true }));
+    await survey.press('Submit');
+    await survey.reply(`${CHECK}10/answers`, accepted(reply));
+    const results = document.querySelector('orvel-knowledge-check-results-modal')!;
+    expect([...results.querySelectorAll('b')].map((score) => score.textContent.trim())).toEqual(scores);
+    await survey.press(button, results);
+    expect(survey.events).toEqual(['shown', 'hidden', 'check completed', 'completed']);
+  });
+
+  it('begins a failed knowledge check anew', async () => {
+    const survey = await play({ surveyType: SurveyType.KnowledgeCheck });
+    await survey.reply(`${CHECK}10`, block('Nuts', { id: 10 }));
+    await survey.press('Next');
+    await survey.reply(`${CHECK}10/answers`, accepted({ next_block_id: 11 }));
+    await survey.reply(`${CHECK}11`, block('Milk', { id: 11, finish_the_survey: true }));
+    await survey.press('Submit');
+    await survey.reply(`${CHECK}11/answers`, accepted({ result: 'fail' }));
+    await survey.press('Try again');
+    await survey.reply(`${CHECK}10`, block('Nuts', { id: 10 }));
+    expect(survey.events).toEqual(['shown', 'hidden', 'shown']);
+    expect(survey.buttons()).toEqual(['Cancel', 'Next']);
+  });
+
+  it.each([
+    {
+      surveyType: SurveyType.EvaluationReadOnly,
+      path: '/evaluations/3/answers',
+      role: undefined,
+      events: ['shown', 'left', { id: 3, type: 'manager' }],
+    },
+    {
+      surveyType: SurveyType.EvaluationReadOnly,
+      path: '/evaluations/3/answers',
+      role: EvaluationRole.Evaluated,
+      events: ['shown', 'left', { id: 3, type: 'evaluated' }],
+    },
+    {
+      surveyType: SurveyType.KnowledgeCheckReadOnly,
+      path: '/knowledge-checks/3',
+      role: undefined,
+      events: ['shown', 'left'],
+    },
+  ])('shows $surveyType and goes back from there: $events', async ({ surveyType, path, role, events }) => {
+    const survey = await play({ surveyType }, { isReadOnly: true, role });
+    await survey.reply(path, block('Guests'));
+    expect(survey.buttons()).toEqual(['Return']);
+    await survey.press('Return');
+    expect(survey.events).toEqual(events);
+  });
+
+  it('lets the last answers arrive when the user closes the survey too soon', async () => {
+    const survey = await play();
+    await survey.reply(`${PUSH}10`, block('Arriving', { id: 10 }));
+    await survey.press('Next');
+    survey.fixture.destroy();
+    answer(`${PUSH}10/answers`, accepted());
+    expect(survey.events).toEqual(['shown', 'survey-completed']);
+    expect(survey.toasts()).toEqual(['surveys.success']);
+  });
+
+  it('loads nothing for a survey without a block', async () => {
+    const survey = await play({ firstBlockId: undefined });
+    TestBed.inject(HttpTestingController).verify();
+    expect(controlNamed<HTMLButtonElement>('Next').disabled).toBe(true);
+    await survey.press('Cancel');
+    expect(survey.events).toEqual(['shown', 'left']);
+  });
+});
