@@ -32,6 +32,7 @@ const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
   selects: () => import('./sections/selects.section'),
   sliders: () => import('./sections/sliders.section'),
   'small-buttons': () => import('./sections/small-buttons.section'),
+  surveys: () => import('./sections/surveys.section'),
   'system-messages': () => import('./sections/system-messages.section'),
   tables: () => import('./sections/tables.section'),
   tabs: () => import('./sections/tabs.section'),
