@@ -25,6 +25,13 @@ import { SurveyComponent } from './survey.component';
       }
     </orvel-page>
   `,
+  styles: `
+    orvel-survey {
+      max-width: 72rem;
+      margin-inline: auto;
+      padding-bottom: var(--orvel-space-8);
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SurveyPageComponent {

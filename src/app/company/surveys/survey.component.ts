@@ -83,13 +83,15 @@ export class SurveyComponent implements OnInit {
   });
 
   private readonly page = viewChild<ElementRef<HTMLElement>>('page');
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private hadFocus = false;
   private modal?: ModalRef<unknown, boolean>;
 
   constructor() {
     this.destroyRef.onDestroy(() => this.modal?.closeRef());
     afterRenderEffect(() => {
-      // The button that was pressed has lost the focus while it was blocked.
-      const isLost = !this.busy() && document.activeElement === document.body;
+      // A button that is blocked loses the focus.
+      const isLost = this.hadFocus && !this.busy() && document.activeElement === document.body;
       if (isLost) this.page()?.nativeElement.focus({ preventScroll: true });
     });
   }
@@ -193,6 +195,7 @@ export class SurveyComponent implements OnInit {
   ): void {
     if (this.busy()) return;
     this.busy.set(true);
+    this.hadFocus ||= this.host.contains(document.activeElement);
     reply$.pipe(takeUntil(this.session.ended$)).subscribe({
       next: (reply) => {
         this.busy.set(false);
