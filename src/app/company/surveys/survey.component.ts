@@ -263,11 +263,11 @@ export class SurveyComponent implements OnInit {
   }
 }
 
-function toResult({ result, total_correct, total_questions }: SurveyBlockReply): KnowledgeCheckResult {
-  const share = total_correct && total_questions ? total_correct / total_questions : 0;
+function toResult(reply: SurveyBlockReply): KnowledgeCheckResult {
+  const { result, total_correct: correct = 0, total_questions: total = 0 } = reply;
   return {
-    percentage: `${Math.round(share * 100)}%`,
-    correctAnswers: `${total_correct}/${total_questions}`,
+    percentage: `${Math.round((total && correct / total) * 100)}%`,
+    correctAnswers: `${correct}/${total}`,
     result,
   };
 }
