@@ -108,6 +108,7 @@ export class SurveyComponent implements OnInit {
   }
 
   protected nextBlock(): void {
+    if (this.busy()) return;
     const block = this.currentBlock();
     const { blockAnswers } = this.validity();
     const reply$ = block && blockAnswers && this.postAnswers(block.id, blockAnswers);
@@ -127,6 +128,7 @@ export class SurveyComponent implements OnInit {
   }
 
   protected loadBlock(step: Step): void {
+    if (this.busy()) return;
     this.currentBlock.set(null);
     this.validity.set({ valid: false });
     this.missingStep.set(null);
@@ -187,13 +189,12 @@ export class SurveyComponent implements OnInit {
     }
   }
 
-  /** One request at a time. Answers that are under way arrive, also when the user has closed the survey. */
+  /** Answers that are under way arrive, also when the user has closed the survey. */
   private ask<Reply>(
     reply$: Observable<Reply>,
     onReply: (reply: Reply) => void,
     onFailure: () => void,
   ): void {
-    if (this.busy()) return;
     this.busy.set(true);
     this.hadFocus ||= this.host.contains(document.activeElement);
     reply$.pipe(takeUntil(this.session.ended$)).subscribe({
