@@ -3,6 +3,7 @@ import { expect, test } from './platform.ts';
 import { signIn } from './sign-in.ts';
 
 test('a survey is answered block by block, by keyboard too', async ({ page, platform }) => {
+  await page.setViewportSize({ width: 360, height: 800 });
   await signIn(page);
   await page.getByText('The new lockers').click();
   const survey = page.getByRole('dialog', { name: 'The new lockers' });

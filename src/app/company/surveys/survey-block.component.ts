@@ -2,8 +2,7 @@ import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, inject, input, 
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { AbstractControl, FormGroup } from '@angular/forms';
 import { I18nPipe } from '@app/core';
-import { SafeHtmlPipe } from '@app/widgets';
-import { InfoPanelComponent } from '@app/widgets/components';
+import { InfoPanelComponent, MarkupComponent } from '@app/widgets/components';
 import { startWith } from 'rxjs';
 import { SurveyBlock, SurveyBlockValidity } from './survey-block.models';
 import { createControl, readAnswer } from './survey-form';
@@ -12,20 +11,20 @@ import { SurveyQuestionComponent } from './survey-question.component';
 /** The questions of one block as a form. It sends nothing, and another block needs another one of these. */
 @Component({
   selector: 'orvel-survey-block',
-  imports: [I18nPipe, InfoPanelComponent, SafeHtmlPipe, SurveyQuestionComponent],
+  imports: [I18nPipe, InfoPanelComponent, MarkupComponent, SurveyQuestionComponent],
   template: `
     @let block = surveyBlock();
     @if (block.anonymousMessage; as message) {
       <orvel-info-panel [title]="'surveys.info-panel-title' | i18n" [body]="message" />
     }
     @if (block.introduction; as introduction) {
-      <div class="markup" [innerHTML]="introduction | safeHtml"></div>
+      <orvel-markup [markup]="introduction" />
     }
     @if (!block.hideTitle && block.title) {
       <h3>{{ block.title }}</h3>
     }
     @if (block.description; as description) {
-      <div class="markup" [innerHTML]="description | safeHtml"></div>
+      <orvel-markup [markup]="description" />
     }
     @for (question of block.questions; track question) {
       <orvel-survey-question
@@ -49,17 +48,11 @@ import { SurveyQuestionComponent } from './survey-question.component';
       overflow-wrap: anywhere;
     }
 
-    .markup {
-      contain: paint; /* nothing in it can be placed over the page */
-      font: var(--orvel-text-reading);
-      overflow-wrap: anywhere;
-    }
-
-    .markup + h3 {
+    orvel-markup + h3 {
       margin-top: var(--orvel-space-24);
     }
 
-    h3 + .markup {
+    h3 + orvel-markup {
       margin-top: var(--orvel-space-4);
     }
 

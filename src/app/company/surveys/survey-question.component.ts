@@ -1,8 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { AbstractControl, FormArray, FormControl, ReactiveFormsModule } from '@angular/forms';
 import { I18nPipe } from '@app/core';
-import { SafeHtmlPipe } from '@app/widgets';
-import { CheckboxComponent, OrvelTextareaComponent, RadioButtonComponent } from '@app/widgets/components';
+import {
+  CheckboxComponent,
+  MarkupComponent,
+  OrvelTextareaComponent,
+  RadioButtonComponent,
+} from '@app/widgets/components';
 import { FacesSelectComponent } from './faces-select.component';
 import { NpsSelectComponent } from './nps-select.component';
 import { SurveyQuestion, SurveyQuestionType } from './survey-block.models';
@@ -13,11 +17,11 @@ import { SurveyQuestion, SurveyQuestionType } from './survey-block.models';
     CheckboxComponent,
     FacesSelectComponent,
     I18nPipe,
+    MarkupComponent,
     NpsSelectComponent,
     OrvelTextareaComponent,
     RadioButtonComponent,
     ReactiveFormsModule,
-    SafeHtmlPipe,
   ],
   templateUrl: './survey-question.component.html',
   styleUrl: './survey-question.component.scss',

@@ -89,10 +89,10 @@ export class SurveyComponent implements OnInit {
 
   constructor() {
     this.destroyRef.onDestroy(() => this.modal?.closeRef());
+    // The button that was pressed loses the focus while it is blocked.
     afterRenderEffect(() => {
-      // A button that is blocked loses the focus.
-      const isLost = this.hadFocus && !this.busy() && document.activeElement === document.body;
-      if (isLost) this.page()?.nativeElement.focus({ preventScroll: true });
+      const page = this.page()?.nativeElement;
+      if (this.hadFocus && !this.busy()) page?.focus({ preventScroll: true });
     });
   }
 
