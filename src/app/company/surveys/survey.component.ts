@@ -1,8 +1,10 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import {
   ChangeDetectionStrategy,
   Component,
   DestroyRef,
   ElementRef,
+  ErrorHandler,
   OnInit,
   afterRenderEffect,
   computed,
@@ -55,6 +57,7 @@ interface Step {
 export class SurveyComponent implements OnInit {
   private readonly companyService = inject(CompanyService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly errorHandler = inject(ErrorHandler);
   private readonly evaluationsService = inject(EvaluationsService);
   private readonly eventNotifier = inject(EventNotifierService);
   private readonly modalService = inject(OrvelModalService);
@@ -202,9 +205,11 @@ export class SurveyComponent implements OnInit {
         this.busy.set(false);
         onReply(reply);
       },
-      error: () => {
+      error: (error: unknown) => {
         this.busy.set(false);
         onFailure();
+        // An answer that can't be read is a fault of ours, not of the connection.
+        if (!(error instanceof HttpErrorResponse)) this.errorHandler.handleError(error);
       },
     });
   }
