@@ -157,6 +157,19 @@ describe('LearningItemDetailsDrawerComponent', () => {
     await vi.waitFor(() => expect(page.querySelector('orvel-drawer')).toBeNull());
   });
 
+  it('stays open for what was chosen while the rest was on its way', async () => {
+    const { fixture, page, press } = await open(COMPETENCE, { allow_trainee_upload: true });
+    for (const name of ['plate.jpg', 'tray.jpg']) {
+      await choose(fixture, name);
+      await press('Submit');
+    }
+    answer(ATTACHMENTS, {});
+    await fixture.whenStable();
+    await press('Submit');
+    answer(ATTACHMENTS, {});
+    await vi.waitFor(() => expect(page.querySelector('orvel-drawer')).toBeNull());
+  });
+
   it('leaves open what was opened while evidence was on its way', async () => {
     const { fixture, page, press, show } = await open(COMPETENCE, { allow_trainee_upload: true });
     await choose(fixture, 'plate.jpg');

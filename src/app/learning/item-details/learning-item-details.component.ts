@@ -27,6 +27,7 @@ import { FavouriteCard, FavouriteToggleService } from '../favourites/favourite-t
 import { CompanyRatingPickerComponent } from './company-rating-picker.component';
 import { ComplianceLocationComponent } from './compliance-location.component';
 import {
+  CompetenceSubmitPayload,
   LearningItemActionButton,
   LearningItemActionType,
   LearningItemDetails,
@@ -127,14 +128,17 @@ export class LearningItemDetailsComponent implements FavouriteCard {
   }
 
   private async submitCompetence(): Promise<void> {
-    const payload = {
-      rating: this.competenceRatingValue(),
-      uploadedFiles: this.formGroup.controls.files.value,
-    };
+    const payload = this.createPayload();
     const { id } = this.details();
     const isStored = await this.detailsService.submitCompetence(id, payload, this.evidenceSender);
-    // Closed meanwhile, the drawer may show another item.
-    if (isStored && !this.destroyRef.destroyed) this.learningItemService.initialDataSrc$.next(null);
+    if (!isStored || this.destroyRef.destroyed) return; // closed meanwhile, the drawer may show another item
+    const { rating, uploadedFiles } = this.createPayload();
+    const hasChanged = rating !== payload.rating || uploadedFiles !== payload.uploadedFiles;
+    if (!hasChanged) this.learningItemService.initialDataSrc$.next(null);
+  }
+
+  private createPayload(): CompetenceSubmitPayload {
+    return { rating: this.competenceRatingValue(), uploadedFiles: this.formGroup.controls.files.value };
   }
 
   protected markAsFavourite(): void {
