@@ -20,7 +20,7 @@ import { encodeQR } from 'qr';
       position: relative;
       display: block;
       width: 452px;
-      max-width: 100%;
+      max-width: min(100%, 60vh); // whoever scans it has to see all of it, also on a phone on its side
     }
 
     canvas {
