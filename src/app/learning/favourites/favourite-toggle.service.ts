@@ -1,4 +1,4 @@
-import { Injectable, Signal, WritableSignal, inject } from '@angular/core';
+import { Injectable, Signal, WritableSignal, inject, signal } from '@angular/core';
 import { NotificationService, SessionService } from '@app/core';
 import { Tile } from '@app/tiles';
 import { takeUntil } from 'rxjs';
@@ -19,6 +19,9 @@ export class FavouriteToggleService {
   private readonly notificationService = inject(NotificationService);
   private readonly session = inject(SessionService);
 
+  /** Grows with each change, for cards whose item has another bookmark in its details. */
+  readonly changeCount = signal(0);
+
   toggle(card: FavouriteCard, resourceType: string): void {
     const tile = card.tile();
     const isSaved = !!tile.isFavourite;
@@ -30,12 +33,18 @@ export class FavouriteToggleService {
     change.pipe(takeUntil(this.session.ended$)).subscribe((isDone) => {
       if (isDone) {
         this.notificationService.showToast('success', isSaved ? 'favourite.remove' : 'favourite.add');
-        tile.isFavourite = !isSaved; // in the list too, which holds the same tile
+        this.mark(tile, !isSaved);
       } else {
         this.notificationService.showToast('error', 'common.error');
       }
       card.isFavourite.set(!!card.tile().isFavourite);
       card.isDisabled.set(false);
     });
+  }
+
+  /** Marks the item in its list too, which holds the same tile. */
+  mark(tile: Tile, isFavourite: Tile['isFavourite']): void {
+    tile.isFavourite = isFavourite;
+    this.changeCount.update((count) => count + 1);
   }
 }

@@ -4,6 +4,7 @@ import { AppEventType, I18nService, LearningSection, NotificationService, Sessio
 import { Tile, TileDetailType } from '@app/tiles';
 import { Observable, catchError, finalize, firstValueFrom, forkJoin, map, of, takeUntil, tap } from 'rxjs';
 import { EvidenceSender } from '../evidence-sender';
+import { FavouriteToggleService } from '../favourites/favourite-toggle.service';
 import { OnlineModuleService } from '../modules/online-module.service';
 import { ResourceManagementService } from '../resource-management.service';
 import { CompetenceSubmitPayload, LearningItemDetails } from './learning-item-details.models';
@@ -19,6 +20,7 @@ const UPDATE_EVENTS: Readonly<Record<string, AppEventType | undefined>> = {
 @Injectable({ providedIn: 'root' })
 export class LearningItemDetailsService {
   private readonly competencesService = inject(CompetencesService);
+  private readonly favouriteToggle = inject(FavouriteToggleService);
   private readonly i18n = inject(I18nService);
   private readonly learningItemService = inject(LearningItemService);
   private readonly notificationService = inject(NotificationService);
@@ -32,8 +34,7 @@ export class LearningItemDetailsService {
     const { assignmentCategory } = tile;
     return this.getSource(tile).pipe(
       map((source) => mapLearningItemDetails({ ...source, assignmentCategory }, this.i18n)),
-      // The list behind the drawer holds the same tile.
-      tap(({ header }) => (tile.isFavourite = header.isFavourite)),
+      tap(({ header }) => this.favouriteToggle.mark(tile, header.isFavourite)),
     );
   }
 

@@ -5,7 +5,7 @@ import { PRIMARY_OUTLET, Router } from '@angular/router';
 import { CompanyService } from '@app/company';
 import { NavigationLinks } from '@app/core';
 import { controlNamed, provideTexts } from '@app/core/testing';
-import { LearningItemService } from '@app/learning';
+import { FavouriteToggleService, LearningItemService } from '@app/learning';
 import { AccessibilityIds } from '@app/tiles';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { TILE_CARDS } from './tile-cards';
@@ -110,20 +110,17 @@ describe('A tap on a card', () => {
     expect(TestBed.inject(LearningItemService).initialDataSrc$.value).toMatchObject({ id: 42, type: kind });
   });
 
-  it('of a module leaves its bookmark as the details have set it', async () => {
+  it('of a module leaves its bookmark to the details too, however late they set it', async () => {
     const module = { ...tile, type: 'module', isFavourite: false };
     const fixture = TestBed.createComponent(TILE_CARDS['module']!.component, {
       bindings: [inputBinding('tile', () => module)],
     });
-    const { initialDataSrc$ } = TestBed.inject(LearningItemService);
     const isMarked = async () => {
       await fixture.whenStable();
       return controlNamed('Favourites', fixture.nativeElement).getAttribute('aria-pressed');
     };
-    initialDataSrc$.next(module);
     expect(await isMarked()).toBe('false');
-    module.isFavourite = true;
-    initialDataSrc$.next(null);
+    TestBed.inject(FavouriteToggleService).mark(module, true);
     expect(await isMarked()).toBe('true');
   });
 

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { FavouriteToggleService, LearningItemService } from '@app/learning';
 import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
 
@@ -18,10 +17,9 @@ export class TileOnlineModuleComponent extends MasterTileComponent {
 
   override readonly tileIcon = 'computer';
   override readonly favouriteTile = true;
-  private readonly openItem = toSignal(this.learningItemService.initLearningItemData$);
-  /** The details have a bookmark too, so it is read anew when they close. */
+  /** The details have a bookmark too. */
   override readonly isFavourite = linkedSignal({
-    source: () => ({ tile: this.tile(), openItem: this.openItem() }),
+    source: () => ({ tile: this.tile(), changeCount: this.favouriteToggle.changeCount() }),
     computation: ({ tile }) => !!tile.isFavourite,
   });
 
