@@ -1,3 +1,6 @@
+export * from './filters/filtered-page.component';
+export * from './filters/filters-layout.component';
+export * from './filters/filters-panel.directive';
 export * from './master-tile/master-tile-layout.component';
 export * from './master-tile/master-tile.component';
 export * from './rows/carousel.component';

@@ -1,3 +1,6 @@
+export * from './filters/filter-settings';
+export * from './filters/filter-tiles';
+export * from './filters/tile-filters.service';
 export * from './learning-items/learning-item-tile.mapper';
 export * from './model/accessibility-ids';
 export * from './model/completion-status';

@@ -1,0 +1,60 @@
+import { toCheckboxList } from '@app/widgets';
+import { Tile } from '../model/tile';
+import { FilterCheck, SortKey, TileFilterParameters } from './filter-tiles';
+
+export type FilterBlok =
+  | 'searchControl'
+  | 'dateControl'
+  | 'typeControl'
+  | 'resourceTypeControl'
+  | 'tagsControl'
+  | 'durationControl'
+  | 'statusControl'
+  | 'orderByControl';
+
+/** What a list can be filtered and sorted by. */
+export interface FilterSettings {
+  /** The sections of the panel. The search field is there in any case. */
+  filterBloks: readonly FilterBlok[];
+  /** The labels of the sort keys. The list opens sorted by the first one; without any it stays as it is. */
+  order: Partial<Record<SortKey, string>> | null;
+}
+
+/** How a list opens: with all its options, and nothing filtered out. */
+export function toFirstParameters(
+  tiles: readonly Tile[],
+  { filterBloks, order }: FilterSettings,
+): TileFilterParameters {
+  const optionsOf = (blok: FilterBlok, names: () => (string | null | undefined)[], checked = true) => {
+    const options = filterBloks.includes(blok) ? names().filter((name) => !!name) : [];
+    return toCheckboxList(Object.fromEntries(options.map((name) => [name, checked])));
+  };
+  const [firstKey] = Object.keys(order ?? {}) as SortKey[];
+  return {
+    types: optionsOf('typeControl', () => tiles.map(({ type }) => type)),
+    resourceTypes: optionsOf('resourceTypeControl', () => tiles.map(({ learningType }) => learningType)),
+    status: optionsOf('statusControl', () => tiles.map(({ status }) => status)),
+    tags: optionsOf('tagsControl', () => toSortedTags(tiles), false),
+    ...(firstKey && { order: firstKey, direction: firstKey === 'createdOn' ? 'desc' : 'asc' }),
+  };
+}
+
+const toSortedTags = (tiles: readonly Tile[]) =>
+  tiles.flatMap(({ tags }) => tags?.map((tag) => tag.toLowerCase()) ?? []).sort();
+
+/** The user's choices over the options of another list. What is new there stands as it does at first. */
+export function mergeFiltersValue(
+  saved: TileFilterParameters,
+  first: TileFilterParameters,
+): TileFilterParameters {
+  const merge = (options: FilterCheck[] = [], savedOptions: FilterCheck[] = []) =>
+    options.map((option) => savedOptions.find(({ name }) => name === option.name) ?? option);
+  return {
+    ...first,
+    ...saved,
+    types: merge(first.types, saved.types),
+    resourceTypes: merge(first.resourceTypes, saved.resourceTypes),
+    status: merge(first.status, saved.status),
+    tags: merge(first.tags, saved.tags),
+  };
+}

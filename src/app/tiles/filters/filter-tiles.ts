@@ -1,0 +1,74 @@
+import { addDays, startOfDay } from '@app/core';
+import { CheckedName } from '@app/widgets';
+import { Tile } from '../model/tile';
+
+/** An option, named by the value that the tiles carry. */
+export type FilterCheck = CheckedName;
+
+export type SortKey = 'createdOn' | 'dueDate' | 'learningType' | 'title' | 'type';
+export type SortDirection = 'asc' | 'desc';
+
+/** What the user wants to see of a list, and in which order. Whatever is unset filters nothing. */
+export interface TileFilterParameters {
+  search?: string;
+  dateFrom?: Date | null;
+  /** The whole day counts. */
+  dateTo?: Date | null;
+  types?: FilterCheck[];
+  resourceTypes?: FilterCheck[];
+  status?: FilterCheck[];
+  tags?: FilterCheck[];
+  /** The longest, in minutes. */
+  duration?: number;
+  order?: SortKey;
+  direction?: SortDirection;
+}
+
+/** The list that the user asked for, as a new one. Titles sort by their letters' codes unless their case is ignored. */
+export function filterTiles(
+  tiles: readonly Tile[],
+  parameters: TileFilterParameters,
+  ignoresCase = false,
+): Tile[] {
+  const { search = '', dateFrom, dateTo, duration, order, direction } = parameters;
+  const text = search.toLowerCase();
+  const start = dateFrom && startOfDay(dateFrom);
+  const end = dateTo && addDays(startOfDay(dateTo), 1);
+  const hasType = isChecked(parameters.types);
+  const hasResourceType = isChecked(parameters.resourceTypes);
+  const hasStatus = isChecked(parameters.status);
+  const tags = checkedNames(parameters.tags);
+
+  const shown = tiles.filter(
+    (tile) =>
+      tile.title.toLowerCase().includes(text) &&
+      (!start || (!!tile.dueDate && tile.dueDate >= start)) &&
+      (!end || (!!tile.dueDate && tile.dueDate < end)) &&
+      (!duration || (tile.durationMins !== undefined && tile.durationMins <= duration)) &&
+      hasType(tile.type) &&
+      hasResourceType(tile.learningType) &&
+      hasStatus(tile.status) &&
+      (!tags.size || !!tile.tags?.some((tag) => tags.has(tag.toLowerCase()))),
+  );
+  if (!order) return shown;
+  const keyOf = (tile: Tile) => (ignoresCase && order === 'title' ? tile.title.toLowerCase() : tile[order]);
+  const sign = direction === 'desc' ? -1 : 1;
+  return shown.sort((first, second) => sign * compareKeys(keyOf(first), keyOf(second)));
+}
+
+const checkedNames = (options: FilterCheck[] = []) =>
+  new Set(options.filter(({ checked }) => checked).map(({ name }) => name));
+
+/** A tile that doesn't say what it is shows as long as anything is checked. */
+function isChecked(options: FilterCheck[] = []): (value?: string | null) => boolean {
+  if (!options.length) return () => true;
+  const names = checkedNames(options);
+  return (value) => (value ? names.has(value) : names.size > 0);
+}
+
+/** What has no key comes last, and first when the order is turned round. */
+function compareKeys(first?: Date | string | null, second?: Date | string | null): number {
+  if (!first || !second) return Number(!first) - Number(!second);
+  if (first < second) return -1;
+  return Number(first > second);
+}

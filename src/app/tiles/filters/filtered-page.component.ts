@@ -1,0 +1,110 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  TemplateRef,
+  computed,
+  contentChild,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
+import { PlatformService } from '@app/core';
+import { FabComponent } from '@app/ui/components';
+import { Loaded } from '@app/widgets';
+import {
+  ContainerComponent,
+  EmptyStateComponent,
+  FabButtonFilterComponent,
+  FloatingSectionComponent,
+  LoadingComponent,
+  PageComponent,
+} from '@app/widgets/components';
+import { Tile } from '../model/tile';
+import { TileFiltersService } from './tile-filters.service';
+
+/**
+ * The frame of a screen whose list can be filtered: beside the list on wide windows, on others in a panel that covers
+ * it. The screen's `#filterPanel` is told whether that panel is open.
+ */
+@Component({
+  selector: 'orvel-filtered-page',
+  imports: [
+    ContainerComponent,
+    EmptyStateComponent,
+    FabButtonFilterComponent,
+    FabComponent,
+    FloatingSectionComponent,
+    LoadingComponent,
+    NgTemplateOutlet,
+    PageComponent,
+  ],
+  template: `
+    <orvel-page fullWidth>
+      <ng-content select="orvel-view-header" ngProjectAs="orvel-view-header" />
+      <orvel-container [isSidebarHidden]="false" [leftColumnSize]="hasSideColumn() ? 'medium' : 'hidden'">
+        <ng-container ngProjectAs="[sidebar]">
+          @if (isDesktopSize() && hasTiles()) {
+            <ng-container [ngTemplateOutlet]="filterPanel()" />
+          }
+        </ng-container>
+        <div main class="main">
+          @if (list().isEmpty()) {
+            <orvel-empty-state [imageUrl]="emptyImageUrl()" [subtitle]="emptySubtitle()" />
+          } @else if (list().hasFailed()) {
+            <orvel-loading [of]="list()" />
+          } @else {
+            <ng-content />
+          }
+        </div>
+      </orvel-container>
+      @if (!isDesktopSize() && hasTiles()) {
+        <orvel-fab>
+          <orvel-fab-button-filter
+            [areFiltersApplied]="filters().filtersApplied()"
+            (click)="showFilters(true)"
+          />
+        </orvel-fab>
+        <orvel-floating-section [display]="showFilterMenu()" (setDisplay)="showFilters($event)">
+          <!-- Made when it is first needed, and there until it has moved out of the window. -->
+          @defer (when showFilterMenu()) {
+            <ng-container
+              [ngTemplateOutlet]="filterPanel()"
+              [ngTemplateOutletContext]="{ $implicit: showFilterMenu() }"
+            />
+          }
+        </orvel-floating-section>
+      }
+    </orvel-page>
+  `,
+  styles: `
+    :host {
+      display: block;
+      height: 100%;
+    }
+
+    .main {
+      padding: 24px;
+    }
+  `,
+  host: { '(window:resize)': 'isDesktopSize.set(platformService.isDesktopSize())' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FilteredPageComponent {
+  protected readonly platformService = inject(PlatformService);
+
+  readonly list = input.required<Loaded<Tile[]>>();
+  readonly filters = input.required<TileFiltersService>();
+  readonly emptyImageUrl = input.required<string>();
+  readonly emptySubtitle = input.required<string>();
+
+  protected readonly filterPanel = contentChild.required<TemplateRef<{ $implicit?: boolean }>>('filterPanel');
+  protected readonly isDesktopSize = signal(this.platformService.isDesktopSize());
+  protected readonly hasTiles = computed(() => !!this.list().value()?.length);
+  protected readonly hasSideColumn = computed(() => this.hasTiles() || this.list().isLoading());
+  protected readonly showFilterMenu = signal(false);
+
+  showFilters(isOpen = false): void {
+    this.showFilterMenu.set(isOpen);
+  }
+}

@@ -1,0 +1,36 @@
+import { Signal, computed, linkedSignal, signal } from '@angular/core';
+import { Tile } from '../model/tile';
+import { FilterSettings, mergeFiltersValue, toFirstParameters } from './filter-settings';
+import { TileFilterParameters, filterTiles } from './filter-tiles';
+
+/** What the user wants to see of a screen's list. The screen provides the service, so both end together. */
+export abstract class TileFiltersService {
+  /** The whole list: the screen puts its own signal here. */
+  tiles: Signal<readonly Tile[] | undefined> = signal([]);
+  abstract readonly settings: Signal<FilterSettings>;
+  /** Whether the user's choices outlast a reload of the list. */
+  protected readonly keepsChoices: boolean = true;
+
+  readonly firstParameters = computed(() => toFirstParameters(this.tiles() ?? [], this.settings()));
+  readonly filterParameters = linkedSignal<TileFilterParameters, TileFilterParameters>({
+    source: this.firstParameters,
+    computation: (first, previous) =>
+      previous && this.keepsChoices ? mergeFiltersValue(previous.value, first) : first,
+  });
+  readonly filtersApplied = computed(() => !isSame(this.filterParameters(), this.firstParameters()));
+  /** What is left of the list, in the user's order. */
+  readonly filterTiles = computed(() => filterTiles(this.tiles() ?? [], this.filterParameters()));
+
+  /** What the change doesn't name stays as it is. */
+  filter(change: TileFilterParameters): void {
+    this.filterParameters.update((parameters) => ({ ...parameters, ...change }));
+  }
+
+  /** Goes back to earlier parameters, or to how the list opened. */
+  reset(earlier: TileFilterParameters = {}): void {
+    this.filterParameters.set(mergeFiltersValue(earlier, this.firstParameters()));
+  }
+}
+
+const isSame = (one: TileFilterParameters, other: TileFilterParameters) =>
+  JSON.stringify(one) === JSON.stringify(other);
