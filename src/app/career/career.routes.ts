@@ -1,12 +1,14 @@
 import { Routes } from '@angular/router';
 import { LearningSection, NavigationLinks, RouteDataKey, breadcrumbsResolver, featureGuard } from '@app/core';
+import { ALLOWED_CAREER_RECOMMENDED_ITEM_TYPES, ALLOWED_CAREER_REQUIRED_ITEM_TYPES } from '@app/tiles';
 import { PlaceholderPageComponent } from '@app/widgets/components';
 
-const { Appraisals, Goals, Home, Workbooks } = NavigationLinks;
+const { Appraisals, CareerCompleted, Goals, Home, Workbooks } = NavigationLinks;
 
 const APPRAISALS = { breadcrumbs: [Home, Appraisals] };
 const WORKBOOKS = { breadcrumbs: [Home, Workbooks] };
 const GOALS = { breadcrumbs: [Home, Goals] };
+const COMPLETED = { breadcrumbs: [Home, CareerCompleted] };
 const MAP = { breadcrumbs: [Home, NavigationLinks.Map] };
 
 export const careerRoutes: Routes = [
@@ -23,19 +25,32 @@ export const careerRoutes: Routes = [
   { path: 'goals/:id', component: PlaceholderPageComponent, data: GOALS },
   {
     path: 'required',
-    component: PlaceholderPageComponent,
-    data: { [RouteDataKey.Feature]: LearningSection.CareerRequired },
+    loadComponent: async () =>
+      (await import('@app/learning/lists/required/required.component')).RequiredComponent,
+    data: {
+      [RouteDataKey.Feature]: LearningSection.CareerRequired,
+      [RouteDataKey.AllowedItemTypes]: ALLOWED_CAREER_REQUIRED_ITEM_TYPES,
+    },
     resolve: { breadcrumbs: breadcrumbsResolver },
   },
   {
     path: 'recommended-for-you',
-    component: PlaceholderPageComponent,
-    data: { [RouteDataKey.Feature]: LearningSection.CareerRecommended },
+    loadComponent: async () =>
+      (await import('@app/learning/lists/recommended/recommended.component')).RecommendedComponent,
+    data: {
+      [RouteDataKey.Feature]: LearningSection.CareerRecommended,
+      [RouteDataKey.AllowedItemTypes]: ALLOWED_CAREER_RECOMMENDED_ITEM_TYPES,
+    },
     resolve: { breadcrumbs: breadcrumbsResolver },
   },
   {
     path: 'completed',
-    component: PlaceholderPageComponent,
+    loadComponent: async () =>
+      (await import('@app/learning/lists/completed/completed-learning.component')).CompletedLearningComponent,
     data: { [RouteDataKey.Feature]: LearningSection.CareerCompleted },
   },
+  { path: 'completed/appraisals/:id/:title', component: PlaceholderPageComponent, data: COMPLETED },
+  { path: 'completed/workbooks/:id/:title', component: PlaceholderPageComponent, data: COMPLETED },
+  { path: 'completed/goals/:id', component: PlaceholderPageComponent, data: COMPLETED },
+  { path: '**', redirectTo: 'required' },
 ];

@@ -1,31 +1,87 @@
 import { ResolveFn, Routes } from '@angular/router';
-import { NavigationLinks } from '@app/core';
+import { NavigationLinks, RouteDataKey, breadcrumbsResolver } from '@app/core';
+import { ALLOWED_LEARNING_ITEM_TYPES } from '@app/tiles';
 import { PlaceholderPageComponent } from '@app/widgets/components';
 
-const { Collections, ExternalTraining, Home, Learning, TrainingSession, TrainingSessionBooking } =
-  NavigationLinks;
+const {
+  Career,
+  Collections,
+  ExternalTraining,
+  Favourites,
+  Home,
+  Learning,
+  Recommended,
+  Required,
+  TrainingSession,
+  TrainingSessionBooking,
+} = NavigationLinks;
 
-/** A list, and the items that open below it. */
-const listRoutes: Routes = [
-  '',
+/** Items that open below their list. The trail leads back to the list that the user saw last. */
+const itemsOf = (...paths: string[]): Routes =>
+  paths.map((path) => ({
+    path,
+    component: PlaceholderPageComponent,
+    resolve: { breadcrumbs: breadcrumbsResolver },
+  }));
+
+const assignedItems = itemsOf(
+  'noticeboards/:id/:title',
   'appraisals/:id/:title',
-  'career/job-roles/:id/:title',
-  'collections/:id/:title',
-  'explore/:id/:title',
+  'workbooks/:id/:title',
   'external-training/:id/:title',
   'goals/:id',
-  'noticeboards/:id/:title',
-  'training-session-booking/:id/:title',
-  'workbooks/:id/:title',
-].map((path) => ({ path, component: PlaceholderPageComponent }));
+  'collections/:id/:title',
+  'explore/:id/:title',
+);
+
+const requiredRoutes: Routes = [
+  {
+    path: '',
+    loadComponent: async () => (await import('./lists/required/required.component')).RequiredComponent,
+    data: { breadcrumbs: [Home, Required], [RouteDataKey.AllowedItemTypes]: ALLOWED_LEARNING_ITEM_TYPES },
+  },
+  ...assignedItems,
+  ...itemsOf('training-session-booking/:id/:title'),
+  { path: '**', redirectTo: '' },
+];
+
+const recommendedRoutes: Routes = [
+  {
+    path: '',
+    loadComponent: async () =>
+      (await import('./lists/recommended/recommended.component')).RecommendedComponent,
+    data: { breadcrumbs: [Home, Recommended], [RouteDataKey.AllowedItemTypes]: ALLOWED_LEARNING_ITEM_TYPES },
+  },
+  ...assignedItems,
+  ...itemsOf('career/job-roles/:id/:title'),
+  { path: '**', redirectTo: '' },
+];
+
+const completedRoutes: Routes = [
+  {
+    path: '',
+    loadComponent: async () =>
+      (await import('./lists/completed/completed-learning.component')).CompletedLearningComponent,
+  },
+  ...[
+    'noticeboards/:id/:title',
+    'explore/:id/:title',
+    'external-training/:id/:title',
+    'collections/:id/:title',
+    'appraisals/:id/:title',
+    'workbooks/:id/:title',
+    'goals/:id',
+    'training-session-booking/:id/:title',
+  ].map((path) => ({ path, component: PlaceholderPageComponent })),
+];
 
 /** Addresses below "collections" must find no match here: `collectionRoutes` has them. */
 export const learningRoutes: Routes = [
   { path: '', component: PlaceholderPageComponent },
   { path: 'zuno-recommends', component: PlaceholderPageComponent },
-  { path: 'required', children: listRoutes },
-  { path: 'recommended-for-you', children: listRoutes },
-  { path: 'completed', component: PlaceholderPageComponent },
+  { path: 'required', children: requiredRoutes },
+  { path: 'recommended-for-you', children: recommendedRoutes },
+  { path: 'completed', children: completedRoutes },
   { path: 'explore', component: PlaceholderPageComponent },
   { path: 'explore/:id/:title', component: PlaceholderPageComponent, data: { breadcrumbs: [Learning] } },
   { path: 'external-training', component: PlaceholderPageComponent },
@@ -35,6 +91,24 @@ export const learningRoutes: Routes = [
     data: { breadcrumbs: [Home, ExternalTraining] },
   },
   { path: 'knowledge-checks', component: PlaceholderPageComponent },
+];
+
+const favouriteItem = { breadcrumbs: [Home, Favourites] };
+
+export const favouritesRoutes: Routes = [
+  {
+    path: '',
+    loadComponent: async () => (await import('./lists/favourites/favourites.component')).FavouritesComponent,
+  },
+  { path: 'noticeboards/:id/:title', component: PlaceholderPageComponent, data: favouriteItem },
+  { path: 'news/:id/:title', component: PlaceholderPageComponent, data: favouriteItem },
+  { path: 'explore/:id/:title', component: PlaceholderPageComponent, data: favouriteItem },
+  { path: 'collections/:id/:title', component: PlaceholderPageComponent, data: favouriteItem },
+  {
+    path: 'career/job-roles/:id/:title',
+    component: PlaceholderPageComponent,
+    data: { breadcrumbs: [Home, Career, NavigationLinks.Map] },
+  },
 ];
 
 /** Items of a collection are opened from other lists too; those say where the way back leads. */

@@ -75,6 +75,12 @@ describe('A tap on a card', () => {
       kind: 'bitesize-resource',
       inputs: { navigationOption: Required, tile: bitesize },
       path: 'learning/required/explore/42/Health & Safety',
+      query: { isBitesizeLearning: 'true' },
+    },
+    {
+      kind: 'collection',
+      inputs: { navigationOption: Favourites },
+      path: 'home/favourites/collections/42/Health & Safety',
     },
     { kind: 'kiv-staff-next-shift', path: 'time-and-attendance' },
     { kind: 'kiv-staff-working', inputs: { navigationOption: Required }, path: 'time-and-attendance' },
@@ -128,5 +134,14 @@ describe('A tap on a card', () => {
     const ask = vi.spyOn(TestBed.inject(CompanyService), 'openSurveyDrawer');
     await tap('survey');
     expect(ask).toHaveBeenCalledWith(42, 'survey');
+  });
+
+  it.each([
+    { status: 'Incomplete', type: 'knowledgecheck', isReadOnly: false },
+    { status: 'Complete', type: 'knowledgeCheckReadOnly', isReadOnly: true },
+  ])('of a knowledge check that is $status opens it as $type', async ({ status, type, isReadOnly }) => {
+    const ask = vi.spyOn(TestBed.inject(CompanyService), 'openSurveyDrawer');
+    await tap('knowledge-check', { tile: { ...tile, firstBlockId: 9, status } });
+    expect(ask).toHaveBeenCalledWith(42, type, 9, tile.title, 0, 1, 0, isReadOnly);
   });
 });

@@ -1,9 +1,11 @@
 import { TileCard, TileCards } from '@app/tiles';
 import { TileCompetenceComponent } from './tile-competence.component';
+import { TileCollectionComponent } from './tile-collection.component';
 import { TileComplianceSopComponent } from './tile-compliance-sop.component';
 import { TileDailyChecksComponent } from './tile-daily-checks.component';
 import { TileExternalLinkComponent } from './tile-external-link.component';
 import { TileFeedPostComponent } from './tile-feed-post.component';
+import { TileKnowledgeCheckComponent } from './tile-knowledge-check.component';
 import { TileLearningComponent } from './tile-learning.component';
 import { TileNewsComponent } from './tile-news.component';
 import { TileOnlineModuleComponent } from './tile-online-module.component';
@@ -35,7 +37,7 @@ export const TILE_CARDS: TileCards = {
   'job-role': PLAIN,
   goal: PLAIN,
   survey: { component: TileSurveyComponent, hoverText: 'title' },
-  collection: { ...PLAIN, hoverText: 'title' },
+  collection: { component: TileCollectionComponent, inputs: ['navigationOption'], hoverText: 'title' },
   'additional-learning': LEARNING,
   'bitesize-resource': LEARNING,
   'optional-learning': LEARNING,
@@ -55,7 +57,7 @@ export const TILE_CARDS: TileCards = {
     inputs: ['allowNavigation'],
     hoverText: 'title',
   },
-  'knowledge-check': { ...PLAIN, hoverText: 'title' },
+  'knowledge-check': { component: TileKnowledgeCheckComponent, hoverText: 'title' },
   'kiv-staff-document': { ...PLAIN, hoverText: 'title' },
   'recipe-card': { ...PLAIN, hoverText: 'title' },
   challenge: { ...PLAIN, hoverText: 'title' },

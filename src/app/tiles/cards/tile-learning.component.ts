@@ -23,7 +23,7 @@ export class TileLearningComponent extends MasterTileComponent {
     const { id, slugTitle, isBitesizeLearning } = this.tile();
     const isListedIn = (...lists: NavigationLink[]) => lists.some((list) => list.name === name);
     const values = {
-      ...(isListedIn(Learning, Favourites, Collections, Completed) && {
+      ...((isBitesizeLearning || isListedIn(Learning, Favourites, Collections, Completed)) && {
         isBitesizeLearning: `${!!isBitesizeLearning}`,
       }),
       ...(isListedIn(Collections, Completed) && { previousUrl: this.router.url }),

@@ -5,13 +5,11 @@ import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } fr
 const KINDS: Readonly<Record<string, { icon: string; page?: string } | undefined>> = {
   appraisal: { icon: 'user-group-2', page: 'appraisals/:id/:title' },
   challenge: { icon: 'trophy', page: '/leaderboards/challenges?challengeLeaderboardId=:id' },
-  collection: { icon: 'templates', page: 'collections/:id/:title' },
   'external-training': { icon: 'users-3', page: 'external-training/:id/:title' },
   goal: { icon: 'target', page: 'goals/:id' },
   'job-role': { icon: 'user-card', page: 'career/job-roles/:id/:title' },
   'kiv-staff-document': { icon: 'file' },
   'kiv-staff-next-holiday': { icon: 'holidays-on' },
-  'knowledge-check': { icon: 'light-bulb' },
   noticeboard: { icon: 'book', page: 'noticeboards/:id/:title' },
   'recipe-card': { icon: 'chef', page: '/document-library/recipe-book/recipe-card/:id' },
   'training-session': { icon: 'users-3', page: '/schedule/training-session/:id/:title' },

@@ -84,6 +84,7 @@ describe('LearningItemTileMapper', () => {
       tile: { imageUrl: '/assets/images/shared/empty-states-illustrations/challenge-thumbnail.png' },
     },
     { item: { image_url: '' }, tile: { imageUrl: '' } },
+    { item: { resource_type: 'bitesize_resource' }, tile: { isBitesizeLearning: true } },
     { item: { resource_type: 'knowledge_check', extras: { first_block_id: 3 } }, tile: { firstBlockId: 3 } },
   ])('shows what only some items have: $item', ({ item, tile }) => {
     expect(mapper.mapLearningItemToTile(module(item))).toMatchObject(tile);

@@ -126,6 +126,7 @@ function mapCommonFields(item: LearningItemReply): Tile {
   return {
     ...tile,
     ...(item.resource_type === 'training_session_booking' && { type: 'training-session', isBooking: true }),
+    ...(item.resource_type === 'bitesize_resource' && { isBitesizeLearning: true }),
     description: item.description,
     status: item.status,
     commentCount: item.comment_count ?? 0,

@@ -5,6 +5,7 @@ import { LearningStatus } from './learning-vocabulary';
 const ENGLISH_STATUS = {
   'common.complete': LearningStatus.completed.toLowerCase(),
   'common.incomplete': 'incomplete',
+  'goals.in-progress-goals': LearningStatus.inProgress.toLowerCase(),
   'noticeboard.read-status-value': 'read',
   'noticeboard.status-unread': 'unread',
   'training-session.status-invited': 'invited',

@@ -1,0 +1,90 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import {
+  AppEventType,
+  EventNotifierService,
+  I18nPipe,
+  LearningSection,
+  NavigationLinks,
+  SettingsService,
+} from '@app/core';
+import { FilteredPageComponent } from '@app/tiles/components';
+import { TilesService } from '@app/tiles/lists';
+import { SkeletonComponent } from '@app/ui/components';
+import { Loaded } from '@app/widgets';
+import { filter, map } from 'rxjs';
+import { CommonFiltersComponent } from '../../filters/common-filters.component';
+import { CommonFiltersService } from '../../filters/common-filters.service';
+import { FiltersGroupType } from '../../filters/filters-group';
+import { LearningHeaderComponent } from '../learning-header.component';
+import { injectListRoute } from '../list-route';
+import { TileGroupComponent } from '../tile-group.component';
+
+/** What the learning service thinks the user might like. */
+@Component({
+  selector: 'orvel-recommended',
+  imports: [
+    CommonFiltersComponent,
+    FilteredPageComponent,
+    I18nPipe,
+    LearningHeaderComponent,
+    SkeletonComponent,
+    TileGroupComponent,
+  ],
+  template: `
+    <orvel-filtered-page
+      #page
+      emptyImageUrl="/assets/images/shared/empty-state/empty-state-learning.png"
+      emptySubtitle="common.empty.learning-body"
+      [list]="recommendedForYou"
+      [filters]="filters"
+    >
+      <orvel-learning-header ngProjectAs="orvel-view-header" [section]="activeTab" />
+      <ng-template #filterPanel let-display>
+        <orvel-common-filters [display]="display" (closed)="page.showFilters()" />
+      </ng-template>
+
+      @let tiles = filters.filterTiles();
+      <orvel-tile-group
+        [heading]="'menu.learning.recommended' | i18n"
+        [pillText]="recommendedForYou.value() ? tiles.length + ' ' + ('common.items' | i18n) : ''"
+        [tiles]="tiles"
+        [navigationOption]="navigationOption"
+      >
+        @if (!recommendedForYou.value()?.length) {
+          <orvel-skeleton [showLoadingTile]="true" />
+        }
+      </orvel-tile-group>
+    </orvel-filtered-page>
+  `,
+  providers: [CommonFiltersService],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RecommendedComponent {
+  private readonly route = injectListRoute(LearningSection.Recommended);
+  private readonly tilesService = inject(TilesService);
+  protected readonly filters = inject(CommonFiltersService);
+
+  protected readonly activeTab = this.route.activeTab;
+  protected readonly navigationOption = NavigationLinks.Recommended;
+  protected readonly recommendedForYou = new Loaded(() =>
+    this.tilesService.getRecommended().pipe(map((tiles) => tiles.filter(this.route.isAllowed))),
+  );
+
+  constructor() {
+    this.filters.tiles = this.recommendedForYou.value;
+    this.filters.filtersGroupType.set(FiltersGroupType.Recommended);
+    void inject(SettingsService).setFeatureTab(this.activeTab);
+    inject(EventNotifierService)
+      .onEvent()
+      .pipe(
+        filter(({ type }) => type === AppEventType.UpdateRecommendedModule),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.initRecommendedFroYou());
+  }
+
+  private initRecommendedFroYou(): void {
+    this.recommendedForYou.reload();
+  }
+}

@@ -1,0 +1,95 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import {
+  AppEventType,
+  EventNotifierService,
+  I18nPipe,
+  I18nService,
+  LearningSection,
+  NavigationLinks,
+  SettingsService,
+} from '@app/core';
+import { FilteredPageComponent } from '@app/tiles/components';
+import { TilesService } from '@app/tiles/lists';
+import { ShiftProposalDrawerService } from '@app/time-and-attendance';
+import { SkeletonComponent } from '@app/ui/components';
+import { Loaded } from '@app/widgets';
+import { filter, map, merge, skip, timer } from 'rxjs';
+import { CommonFiltersComponent } from '../../filters/common-filters.component';
+import { CommonFiltersService } from '../../filters/common-filters.service';
+import { LearningHeaderComponent } from '../learning-header.component';
+import { injectListRoute } from '../list-route';
+import { TileGroupComponent } from '../tile-group.component';
+import { toStatusProgressItems } from './status-progress';
+import { StatusProgressBarComponent } from './status-progress-bar.component';
+
+/** How long the tiles of quick services wait for those of slow ones: shown one by one, they would jump about. */
+const PATIENCE_MS = 1000;
+
+/** What the user has to do. */
+@Component({
+  selector: 'orvel-required',
+  imports: [
+    CommonFiltersComponent,
+    FilteredPageComponent,
+    I18nPipe,
+    LearningHeaderComponent,
+    SkeletonComponent,
+    StatusProgressBarComponent,
+    TileGroupComponent,
+  ],
+  templateUrl: './required.component.html',
+  styles: `
+    orvel-status-progress-bar {
+      margin-bottom: 24px;
+    }
+
+    @media (width < 672px) {
+      orvel-status-progress-bar {
+        max-width: var(--orvel-tile-width);
+        margin-inline: auto;
+      }
+    }
+  `,
+  providers: [CommonFiltersService],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RequiredComponent {
+  private readonly i18n = inject(I18nService);
+  private readonly route = injectListRoute(LearningSection.Required);
+  private readonly tilesService = inject(TilesService);
+  protected readonly filters = inject(CommonFiltersService);
+
+  protected readonly activeTab = this.route.activeTab;
+  protected readonly navigationOption = NavigationLinks.Required;
+  protected readonly requiredByYou = new Loaded(() =>
+    this.tilesService.getRequired().pipe(map((tiles) => tiles.filter(this.route.isAllowed))),
+  );
+  private readonly hasWaited = toSignal(timer(PATIENCE_MS).pipe(map(() => true)));
+  protected readonly hasTiles = computed(
+    () => !!this.requiredByYou.value()?.length && (this.hasWaited() || !this.requiredByYou.isLoading()),
+  );
+  protected readonly progressBarEnabled = computed(
+    () => this.activeTab === LearningSection.Required && this.hasTiles(),
+  );
+  protected readonly tileStatusProgressItems = computed(() =>
+    toStatusProgressItems(this.requiredByYou.value() ?? [], this.i18n),
+  );
+
+  constructor() {
+    this.filters.tiles = this.requiredByYou.value;
+    void inject(SettingsService).setFeatureTab(this.activeTab);
+    merge(
+      inject(EventNotifierService)
+        .onEvent()
+        .pipe(filter(({ type }) => type === AppEventType.UpdateRequiredModule)),
+      inject(ShiftProposalDrawerService).shiftProposalAction$.pipe(skip(1)),
+    )
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.initRequiredByYou());
+  }
+
+  private initRequiredByYou(): void {
+    this.requiredByYou.reload();
+  }
+}
