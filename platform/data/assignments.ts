@@ -1,5 +1,6 @@
 import { competences, type Competence } from './competences.ts';
 import { dayFromToday, zonedTime } from './dates.ts';
+import { exploreItems } from './library.ts';
 import { picture } from './pictures.ts';
 
 /** Something to learn that somebody is given, in the learning service's words. */
@@ -196,12 +197,56 @@ export const allKindsOfLearning: Learning = {
       image_url: picture('cocktail'),
       extras: { end_date: zonedTime(30, '23:00') },
     }),
+    module(347, 'Serve from the left, clear from the right', {
+      status: 'In progress',
+      due_date: dayFromToday(5),
+      image_url: picture('table-setting'),
+    }),
+    item(348, 'external_training', 'First aid at work', {
+      status: 'In progress',
+      location: 'Red Cross, Valencia',
+      due_date: dayFromToday(14),
+    }),
+    // The numbers of bitesize content and of other learning may be the same.
+    item(506, 'bitesize_resource', 'Set a table in ninety seconds', { image_url: picture('table-setting') }),
+    item(504, 'additional_learning', 'Dessert wines without fear', { due_date: dayFromToday(25) }),
+    ...complete([
+      item(349, 'appraisal', 'Summer conversation', { due_date: dayFromToday(-90) }),
+      item(350, 'workbook', 'My first week on the floor', {
+        due_date: dayFromToday(-200),
+        image_url: picture('terrace'),
+      }),
+      item(351, 'goal', 'Greet every guest by name', {
+        due_date: dayFromToday(-20),
+        extras: { completed_percentage: 100 },
+      }),
+      item(352, 'collection', 'Coffee, from bean to cup', { image_url: picture('coffee') }),
+      item(353, 'noticeboard', 'Summer opening hours', { due_date: dayFromToday(-60) }),
+      booking(354, 'Cheese, and what to say about it', 'Complete', -12, '15:00 - 16:30', 'Brasserie'),
+    ]),
     module(342, 'Who is who <script>document.title = "A title has run"</script>', {
       due_date: dayFromToday(35),
       image_url: picture('team'),
     }),
   ],
-  favourites: [...waitersLearning.favourites, 'competence/344'],
+  recommended: [
+    ...recommendations,
+    item(355, 'workbook', 'How to open a bottle of sparkling wine', { status: 'Unread' }),
+    item(356, 'goal', 'Say good evening in five languages', { extras: { completed_percentage: 20 } }),
+    item(506, 'bitesize_resource', 'Set a table in ninety seconds', { image_url: picture('table-setting') }),
+  ],
+  // One of each kind, and one that the list of favourites has no place for.
+  favourites: [
+    'module/302',
+    'news/702',
+    'noticeboard/331',
+    ...exploreItems.map(({ resource_type, id }) => `${resource_type}/${id}`),
+    'job_role/327',
+    'competence/344',
+    'collection/325',
+    'recipe_card/326',
+    'external_training/328',
+  ],
   competences,
 };
 

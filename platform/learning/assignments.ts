@@ -3,6 +3,9 @@ import type { LearningItem } from '../data/assignments.ts';
 import { exploreItems } from '../data/library.ts';
 import { withNumbers } from '../input.ts';
 import { withFavourites } from './favourites.ts';
+import { toItemDetails } from './item-details.ts';
+
+const CAREER_TYPES = ['appraisal', 'competence', 'goal', 'workbook'];
 
 const isComplete = ({ status }: LearningItem) => status === 'Complete';
 
@@ -52,4 +55,10 @@ export const assignments: FastifyPluginAsync = async (server) => {
       })),
     ];
   });
+
+  server.get('/v1/lxp/completed-career', ({ user: { account } }) =>
+    account.learning.required
+      .filter((item) => isComplete(item) && CAREER_TYPES.includes(item.resource_type))
+      .map((item) => ({ ...toItemDetails(item, account.learning), extra: item.extras })),
+  );
 };

@@ -9,7 +9,7 @@ import { PillComponent } from '@app/ui/components';
   selector: 'orvel-tile-group',
   imports: [GridLayoutComponent, PillComponent, TileWrapperComponent],
   template: `
-    <orvel-grid-layout #grid layoutDirection="grid" [elementsHeight]="height()">
+    <orvel-grid-layout #grid layoutDirection="grid" [elementsHeight]="height()" [request]="request()">
       <div class="header" grid-header>
         <h2>{{ heading() }}</h2>
         @if (pillText()) {
@@ -56,6 +56,8 @@ export class TileGroupComponent {
   readonly heading = input.required<string>();
   readonly pillText = input('');
   readonly tiles = input.required<readonly Tile[]>();
+  /** The filters that gave the tiles. */
+  readonly request = input<unknown>();
   readonly height = input<TileHeightKey>('tile300');
   /** The screen below which the tiles' own addresses lie. */
   readonly navigationOption = input.required<NavigationLink>();

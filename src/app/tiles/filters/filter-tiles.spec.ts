@@ -1,5 +1,5 @@
 import { Tile } from '../model/tile';
-import { TileFilterParameters, filterTiles } from './filter-tiles';
+import { SortDirection, SortKey, TileFilterParameters, filterTiles, sortTiles } from './filter-tiles';
 
 const day = (date: number, hour = 0) => new Date(2026, 9, date, hour);
 
@@ -31,33 +31,30 @@ describe('filterTiles', () => {
     { what: 'any tag while none is checked', parameters: { tags: only() }, shown: [1, 2, 3, 4, 5] },
     { what: 'checked tags in any case', parameters: { tags: only('bar') }, shown: [1] },
     { what: 'what lasts no longer', parameters: { duration: 30 }, shown: [2] },
-    {
-      what: 'what is due first, and last what is never due',
-      parameters: { order: 'dueDate', direction: 'asc' },
-      shown: [4, 2, 1, 3, 5],
-    },
-    {
-      what: 'the same turned round',
-      parameters: { order: 'dueDate', direction: 'desc' },
-      shown: [3, 5, 1, 2, 4],
-    },
-    {
-      what: 'equal keys as they came',
-      parameters: { order: 'type', direction: 'desc' },
-      shown: [5, 2, 1, 3, 4],
-    },
-    {
-      what: 'capitals before small letters',
-      parameters: { order: 'title', direction: 'asc' },
-      shown: [3, 4, 2, 5, 1],
-    },
   ])('shows $what', ({ parameters, shown }) => {
     expect(filterTiles(TILES, parameters).map(({ id }) => id)).toEqual(shown);
+  });
+});
+
+describe('sortTiles', () => {
+  it.each<{ what: string; order?: SortKey; direction: SortDirection; sorted: number[] }>([
+    { what: 'nothing without a key', direction: 'desc', sorted: [1, 2, 3, 4, 5] },
+    { what: 'what is never due last', order: 'dueDate', direction: 'asc', sorted: [4, 2, 1, 3, 5] },
+    {
+      what: 'what is never due first, turned round',
+      order: 'dueDate',
+      direction: 'desc',
+      sorted: [3, 5, 1, 2, 4],
+    },
+    { what: 'equal keys as they came', order: 'type', direction: 'desc', sorted: [5, 2, 1, 3, 4] },
+    { what: 'capitals before small letters', order: 'title', direction: 'asc', sorted: [3, 4, 2, 5, 1] },
+  ])('puts $what', ({ order, direction, sorted }) => {
+    expect(sortTiles(TILES, order, direction).map(({ id }) => id)).toEqual(sorted);
   });
 
   it('can sort titles without regard to case', () => {
     const tiles = [{ title: 'Banana' }, { title: 'apple' }].map((tile, id) => ({ ...tile, id }));
-    const sorted = filterTiles(tiles, { order: 'title', direction: 'asc' }, true);
-    expect(sorted.map(({ title }) => title)).toEqual(['apple', 'Banana']);
+    const titles = sortTiles(tiles, 'title', 'asc', true).map(({ title }) => title);
+    expect(titles).toEqual(['apple', 'Banana']);
   });
 });

@@ -24,13 +24,8 @@ export interface TileFilterParameters {
   direction?: SortDirection;
 }
 
-/** The list that the user asked for, as a new one. Titles sort by their letters' codes unless their case is ignored. */
-export function filterTiles(
-  tiles: readonly Tile[],
-  parameters: TileFilterParameters,
-  ignoresCase = false,
-): Tile[] {
-  const { search = '', dateFrom, dateTo, duration, order, direction } = parameters;
+export function filterTiles(tiles: readonly Tile[], parameters: TileFilterParameters): Tile[] {
+  const { search = '', dateFrom, dateTo, duration } = parameters;
   const text = search.toLowerCase();
   const start = dateFrom && startOfDay(dateFrom);
   const end = dateTo && addDays(startOfDay(dateTo), 1);
@@ -39,7 +34,7 @@ export function filterTiles(
   const hasStatus = isChecked(parameters.status);
   const tags = checkedNames(parameters.tags);
 
-  const shown = tiles.filter(
+  return tiles.filter(
     (tile) =>
       tile.title.toLowerCase().includes(text) &&
       (!start || (!!tile.dueDate && tile.dueDate >= start)) &&
@@ -50,10 +45,19 @@ export function filterTiles(
       hasStatus(tile.status) &&
       (!tags.size || !!tile.tags?.some((tag) => tags.has(tag.toLowerCase()))),
   );
-  if (!order) return shown;
+}
+
+/** Capitals come before small letters, unless titles ignore them. Without a key the list stays as it is. */
+export function sortTiles(
+  tiles: readonly Tile[],
+  order: SortKey | undefined,
+  direction: SortDirection = 'asc',
+  ignoresCase = false,
+): readonly Tile[] {
+  if (!order) return tiles;
   const keyOf = (tile: Tile) => (ignoresCase && order === 'title' ? tile.title.toLowerCase() : tile[order]);
   const sign = direction === 'desc' ? -1 : 1;
-  return shown.sort((first, second) => sign * compareKeys(keyOf(first), keyOf(second)));
+  return tiles.toSorted((first, second) => sign * compareKeys(keyOf(first), keyOf(second)));
 }
 
 const checkedNames = (options: FilterCheck[] = []) =>

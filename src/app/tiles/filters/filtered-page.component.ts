@@ -86,6 +86,12 @@ import { TileFiltersService } from './tile-filters.service';
     .main {
       padding: 24px;
     }
+
+    @media (width < 992px) {
+      .main {
+        padding-bottom: 96px; /* the floating button covers no item for good */
+      }
+    }
   `,
   host: { '(window:resize)': 'isDesktopSize.set(platformService.isDesktopSize())' },
   changeDetection: ChangeDetectionStrategy.OnPush,

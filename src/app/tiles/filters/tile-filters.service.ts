@@ -1,7 +1,7 @@
 import { Signal, computed, linkedSignal, signal } from '@angular/core';
 import { Tile } from '../model/tile';
 import { FilterSettings, mergeFiltersValue, toFirstParameters } from './filter-settings';
-import { TileFilterParameters, filterTiles } from './filter-tiles';
+import { TileFilterParameters, filterTiles, sortTiles } from './filter-tiles';
 
 /** What the user wants to see of a screen's list. The screen provides the service, so both end together. */
 export abstract class TileFiltersService {
@@ -18,8 +18,14 @@ export abstract class TileFiltersService {
       previous && this.keepsChoices ? mergeFiltersValue(previous.value, first) : first,
   });
   readonly filtersApplied = computed(() => !isSame(this.filterParameters(), this.firstParameters()));
+  private readonly order = computed(() => this.filterParameters().order);
+  private readonly direction = computed(() => this.filterParameters().direction);
+  /** Kept while the user types: sorting ten thousand tiles takes a phone longer than finding some of them. */
+  private readonly sortedTiles = computed(() =>
+    sortTiles(this.tiles() ?? [], this.order(), this.direction()),
+  );
   /** What is left of the list, in the user's order. */
-  readonly filterTiles = computed(() => filterTiles(this.tiles() ?? [], this.filterParameters()));
+  readonly filterTiles = computed(() => filterTiles(this.sortedTiles(), this.filterParameters()));
 
   /** What the change doesn't name stays as it is. */
   filter(change: TileFilterParameters): void {

@@ -4,9 +4,11 @@ import {
   DestroyRef,
   ElementRef,
   afterNextRender,
+  afterRenderEffect,
   computed,
   inject,
   input,
+  linkedSignal,
   output,
   signal,
   viewChild,
@@ -16,8 +18,8 @@ import { OrvelIconComponent } from '@app/ui/components';
 import { TileHeightKey, getTileHeight } from '../model/tile-height';
 import { NUMBER_OF_TILES_TO_SHOW_VIEW_ALL } from './number-of-tiles';
 
-/** Fills whole lines of two, three, four, six or eight items. */
-const REACH = 24;
+/** Fills whole lines of two, three, four or six items. */
+const REACH = 12;
 
 /** A header over items in one line, in columns or in a column. A line that is too long moves item by item. */
 @Component({
@@ -45,8 +47,10 @@ export class GridLayoutComponent {
   readonly isScrolledToFirst = signal(false);
   readonly isScrolledToLast = signal(false);
 
+  /** What the user has asked the list for. Another answer begins anew, with few items. */
+  readonly request = input<unknown>();
   /** How many items of a long list to put inside: more when the window comes near the last of them. */
-  readonly reach = signal(REACH);
+  readonly reach = linkedSignal({ source: this.request, computation: () => REACH });
 
   private readonly window = viewChild.required<ElementRef<HTMLElement>>('window');
   private readonly row = viewChild.required<ElementRef<HTMLElement>>('row');
@@ -85,6 +89,10 @@ export class GridLayoutComponent {
       observer.observe(this.window().nativeElement);
       observer.observe(this.row().nativeElement);
       destroyRef.onDestroy(() => observer.disconnect());
+    });
+    afterRenderEffect(() => {
+      this.request();
+      void this.extend(); // the few items of a new answer may be as high as those before them
     });
   }
 

@@ -17,6 +17,7 @@ import { AnimationDirective, OrvelIconButtonComponent } from '@app/ui/components
         cdkTrapFocus
         cdkTrapFocusAutoCapture
         [attr.aria-label]="'tiles.filter.title' | i18n"
+        (keydown.escape)="close()"
       >
         @if (displayCloseButton()) {
           <orvel-icon-button icon="close" size="s" [aria-label]="'common.close' | i18n" (onClick)="close()" />
@@ -29,7 +30,7 @@ import { AnimationDirective, OrvelIconButtonComponent } from '@app/ui/components
     .panel {
       position: fixed;
       inset: 0;
-      z-index: var(--orvel-z-menu);
+      z-index: calc(var(--orvel-z-menu) + 1); /* above the bottom bar */
       padding-top: max(20px, var(--orvel-safe-top));
       overflow: hidden auto;
       overscroll-behavior: contain;

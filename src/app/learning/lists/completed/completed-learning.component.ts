@@ -42,6 +42,7 @@ import { CareerService } from './career.service';
         [heading]="all ? title + ' (' + tiles.length + '/' + all.length + ')' : title"
         [tiles]="tiles"
         [navigationOption]="navigationOption"
+        [request]="filters.filterParameters()"
       >
         @if (!all?.length) {
           <orvel-skeleton [showLoadingTile]="true" />

@@ -43,6 +43,7 @@ import { FAVOURITE_GROUPS, isInGroup, toFavouriteCard } from './favourite-groups
             [height]="group.height"
             [tiles]="group.tiles"
             [navigationOption]="navigationOption"
+            [request]="filters.filterParameters()"
           >
             @if (!favourites.value()) {
               <orvel-skeleton />
@@ -57,6 +58,13 @@ import { FAVOURITE_GROUPS, isInGroup, toFavouriteCard } from './favourite-groups
   styles: `
     orvel-tile-group {
       margin-top: 24px;
+    }
+
+    @media (width < 672px) {
+      h2 {
+        max-width: var(--orvel-tile-width);
+        margin-inline: auto;
+      }
     }
   `,
   providers: [CommonFiltersService],

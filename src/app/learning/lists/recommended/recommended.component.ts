@@ -50,6 +50,7 @@ import { TileGroupComponent } from '../tile-group.component';
         [pillText]="recommendedForYou.value() ? tiles.length + ' ' + ('common.items' | i18n) : ''"
         [tiles]="tiles"
         [navigationOption]="navigationOption"
+        [request]="filters.filterParameters()"
       >
         @if (!recommendedForYou.value()?.length) {
           <orvel-skeleton [showLoadingTile]="true" />
