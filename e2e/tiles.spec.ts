@@ -24,7 +24,7 @@ test('a bookmark takes back what could not be saved, and never opens the item', 
 }) => {
   await page.setViewportSize({ width: 360, height: 800 });
   await signIn(page);
-  const tile = page.locator('orvel-tile-wrapper').filter({ hasText: 'Latte art' }).first();
+  const tile = page.locator('orvel-tile-wrapper').filter({ hasText: 'Low-alcohol classics' }).first();
   await tile.scrollIntoViewIfNeeded(); // out of the window, it has no bookmark yet
   const bookmark = tile.getByRole('button', { name: 'Favourites' });
   await platform.fail('/services/learning/v1/lxp/favourites/*', { held: true });

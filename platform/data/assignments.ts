@@ -1,6 +1,5 @@
 import { competences, type Competence } from './competences.ts';
 import { dayFromToday, zonedTime } from './dates.ts';
-import { exploreItems } from './library.ts';
 import { picture } from './pictures.ts';
 
 /** Something to learn that somebody is given, in the learning service's words. */
@@ -240,7 +239,14 @@ export const allKindsOfLearning: Learning = {
     'module/302',
     'news/702',
     'noticeboard/331',
-    ...exploreItems.map(({ resource_type, id }) => `${resource_type}/${id}`),
+    'additional_learning/501',
+    'additional_learning/503',
+    'additional_learning/504',
+    'additional_learning/505',
+    'bitesize_resource/506',
+    'additional_learning/507',
+    'additional_learning/508',
+    'additional_learning/509',
     'job_role/327',
     'competence/344',
     'collection/325',

@@ -2,6 +2,8 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { I18nPipe } from '@app/core';
 import { ButtonComponent, FabComponent, PillComponent } from '@app/ui/components';
+import { FilterSettings, Tile, TileFiltersService } from '@app/tiles';
+import { FiltersLayoutComponent, FiltersPanelDirective } from '@app/tiles/components';
 import { CheckedName, toCheckboxFormConfig, toCheckboxList } from '@app/widgets';
 import {
   CheckboxComponent,
@@ -17,6 +19,25 @@ const COURSES = [
   { name: 'How was your week?', type: 'Survey' },
 ];
 
+class GalleryFiltersService extends TileFiltersService {
+  override readonly settings = signal<FilterSettings>({
+    filterBloks: [
+      'dateControl',
+      'typeControl',
+      'tagsControl',
+      'durationControl',
+      'statusControl',
+      'orderByControl',
+    ],
+    order: { dueDate: 'tiles.filter.order-by.date', title: 'tiles.filter.order-by.title' },
+  });
+  override readonly tiles = signal<Tile[]>([
+    { id: 1, type: 'module', title: 'Wine service', tags: ['Bar', 'Wine'], durationMins: 40 },
+    { id: 2, type: 'workbook', title: 'Opening the bar', tags: ['Bar'], status: 'Incomplete' },
+    { id: 3, type: 'noticeboard', title: 'Uniforms', status: 'Unread', dueDate: new Date(2026, 9, 9) },
+  ]);
+}
+
 @Component({
   selector: 'gallery-filters',
   imports: [
@@ -25,6 +46,7 @@ const COURSES = [
     ExampleComponent,
     FabButtonFilterComponent,
     FabComponent,
+    FiltersLayoutComponent,
     FloatingSectionComponent,
     I18nPipe,
     PillComponent,
@@ -34,7 +56,9 @@ const COURSES = [
   styleUrl: './filters.section.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export default class FiltersSection {
+export default class FiltersSection extends FiltersPanelDirective {
+  override readonly filters = new GalleryFiltersService();
+
   protected readonly types = ['Online Module', 'Survey', 'Workbook'];
   protected readonly form = inject(NonNullableFormBuilder).group(toCheckboxFormConfig(this.types));
 
