@@ -1,6 +1,6 @@
 import { TileCard, TileCards } from '@app/tiles';
-import { TileCompetenceComponent } from './tile-competence.component';
 import { TileCollectionComponent } from './tile-collection.component';
+import { TileCompetenceComponent } from './tile-competence.component';
 import { TileComplianceSopComponent } from './tile-compliance-sop.component';
 import { TileDailyChecksComponent } from './tile-daily-checks.component';
 import { TileExternalLinkComponent } from './tile-external-link.component';

@@ -1,40 +1,25 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { I18nPipe, LearningSection, NavigationLinks, SettingsService } from '@app/core';
-import { FilteredPageComponent } from '@app/tiles/components';
 import { SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { FavouriteService } from '../../favourites/favourite.service';
-import { CommonFiltersComponent } from '../../filters/common-filters.component';
 import { CommonFiltersService } from '../../filters/common-filters.service';
 import { FiltersGroupType } from '../../filters/filters-group';
-import { LearningHeaderComponent } from '../learning-header.component';
+import { CommonListComponent } from '../common-list.component';
 import { TileGroupComponent } from '../tile-group.component';
 import { FAVOURITE_GROUPS, isInGroup, toFavouriteCard } from './favourite-groups';
 
 /** What the user has saved for later, one kind of item after the other. */
 @Component({
   selector: 'orvel-favourites',
-  imports: [
-    CommonFiltersComponent,
-    FilteredPageComponent,
-    I18nPipe,
-    LearningHeaderComponent,
-    SkeletonComponent,
-    TileGroupComponent,
-  ],
+  imports: [CommonListComponent, I18nPipe, SkeletonComponent, TileGroupComponent],
   template: `
-    <orvel-filtered-page
-      #page
+    <orvel-common-list
       emptyImageUrl="/assets/images/shared/empty-state/empty-state-favourites.png"
       emptySubtitle="common.empty.favourites-body"
+      [section]="activeTab"
       [list]="favourites"
-      [filters]="filters"
     >
-      <orvel-learning-header ngProjectAs="orvel-view-header" [section]="activeTab" />
-      <ng-template #filterPanel let-display>
-        <orvel-common-filters [display]="display" (closed)="page.showFilters()" />
-      </ng-template>
-
       <h2>{{ 'menu.learning.favourites' | i18n }}</h2>
       @for (group of groups(); track group.heading) {
         @if (group.tiles.length || !favourites.value()) {
@@ -53,7 +38,7 @@ import { FAVOURITE_GROUPS, isInGroup, toFavouriteCard } from './favourite-groups
           </orvel-tile-group>
         }
       }
-    </orvel-filtered-page>
+    </orvel-common-list>
   `,
   styles: `
     orvel-tile-group {

@@ -8,42 +8,22 @@ import {
   NavigationLinks,
   SettingsService,
 } from '@app/core';
-import { FilteredPageComponent } from '@app/tiles/components';
 import { TilesService } from '@app/tiles/lists';
 import { SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { filter, map } from 'rxjs';
-import { CommonFiltersComponent } from '../../filters/common-filters.component';
 import { CommonFiltersService } from '../../filters/common-filters.service';
 import { FiltersGroupType } from '../../filters/filters-group';
-import { LearningHeaderComponent } from '../learning-header.component';
+import { CommonListComponent } from '../common-list.component';
 import { injectListRoute } from '../list-route';
 import { TileGroupComponent } from '../tile-group.component';
 
 /** What the learning service thinks the user might like. */
 @Component({
   selector: 'orvel-recommended',
-  imports: [
-    CommonFiltersComponent,
-    FilteredPageComponent,
-    I18nPipe,
-    LearningHeaderComponent,
-    SkeletonComponent,
-    TileGroupComponent,
-  ],
+  imports: [CommonListComponent, I18nPipe, SkeletonComponent, TileGroupComponent],
   template: `
-    <orvel-filtered-page
-      #page
-      emptyImageUrl="/assets/images/shared/empty-state/empty-state-learning.png"
-      emptySubtitle="common.empty.learning-body"
-      [list]="recommendedForYou"
-      [filters]="filters"
-    >
-      <orvel-learning-header ngProjectAs="orvel-view-header" [section]="activeTab" />
-      <ng-template #filterPanel let-display>
-        <orvel-common-filters [display]="display" (closed)="page.showFilters()" />
-      </ng-template>
-
+    <orvel-common-list [section]="activeTab" [list]="recommendedForYou">
       @let tiles = filters.filterTiles();
       <orvel-tile-group
         [heading]="'menu.learning.recommended' | i18n"
@@ -56,7 +36,7 @@ import { TileGroupComponent } from '../tile-group.component';
           <orvel-skeleton [showLoadingTile]="true" />
         }
       </orvel-tile-group>
-    </orvel-filtered-page>
+    </orvel-common-list>
   `,
   providers: [CommonFiltersService],
   changeDetection: ChangeDetectionStrategy.OnPush,

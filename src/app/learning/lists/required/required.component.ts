@@ -9,15 +9,13 @@ import {
   NavigationLinks,
   SettingsService,
 } from '@app/core';
-import { FilteredPageComponent } from '@app/tiles/components';
 import { TilesService } from '@app/tiles/lists';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { filter, map, merge, skip, timer } from 'rxjs';
-import { CommonFiltersComponent } from '../../filters/common-filters.component';
 import { CommonFiltersService } from '../../filters/common-filters.service';
-import { LearningHeaderComponent } from '../learning-header.component';
+import { CommonListComponent } from '../common-list.component';
 import { injectListRoute } from '../list-route';
 import { TileGroupComponent } from '../tile-group.component';
 import { toStatusProgressItems } from './status-progress';
@@ -29,15 +27,7 @@ const PATIENCE_MS = 1000;
 /** What the user has to do. */
 @Component({
   selector: 'orvel-required',
-  imports: [
-    CommonFiltersComponent,
-    FilteredPageComponent,
-    I18nPipe,
-    LearningHeaderComponent,
-    SkeletonComponent,
-    StatusProgressBarComponent,
-    TileGroupComponent,
-  ],
+  imports: [CommonListComponent, I18nPipe, SkeletonComponent, StatusProgressBarComponent, TileGroupComponent],
   templateUrl: './required.component.html',
   styles: `
     orvel-status-progress-bar {
