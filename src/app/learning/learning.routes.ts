@@ -118,7 +118,7 @@ const backToResolver: ResolveFn<string> = ({ queryParamMap }) =>
 const collectionItem = { breadcrumbs: [Home, Collections], backTo: Collections.link };
 
 export const collectionRoutes: Routes = [
-  { path: '', component: PlaceholderPageComponent, data: { backTo: Home.link } },
+  { path: '', component: PlaceholderPageComponent, data: { breadcrumbs: [Home], backTo: Home.link } },
   { path: 'collections/:id/:title', component: PlaceholderPageComponent, data: collectionItem },
   ...[
     'goals/:id',

@@ -18,6 +18,7 @@ import { LearningHeaderComponent } from './learning-header.component';
       [emptySubtitle]="emptySubtitle()"
       [list]="list()"
       [filters]="filters"
+      [filterPanel]="filterPanel"
     >
       <orvel-learning-header ngProjectAs="orvel-view-header" [section]="section()" />
       <ng-template #filterPanel let-display>

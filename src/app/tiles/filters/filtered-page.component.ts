@@ -4,7 +4,6 @@ import {
   Component,
   TemplateRef,
   computed,
-  contentChild,
   inject,
   input,
   signal,
@@ -25,7 +24,7 @@ import { TileFiltersService } from './tile-filters.service';
 
 /**
  * The frame of a screen whose list can be filtered: beside the list on wide windows, on others in a panel that covers
- * it. The screen's `#filterPanel` is told whether that panel is open.
+ * it.
  */
 @Component({
   selector: 'orvel-filtered-page',
@@ -101,10 +100,11 @@ export class FilteredPageComponent {
 
   readonly list = input.required<Loaded<Tile[]>>();
   readonly filters = input.required<TileFiltersService>();
+  /** Is told whether it covers the list, and nothing beside it. */
+  readonly filterPanel = input.required<TemplateRef<{ $implicit?: boolean }>>();
   readonly emptyImageUrl = input.required<string>();
   readonly emptySubtitle = input.required<string>();
 
-  protected readonly filterPanel = contentChild.required<TemplateRef<{ $implicit?: boolean }>>('filterPanel');
   protected readonly isDesktopSize = signal(this.platformService.isDesktopSize());
   protected readonly hasTiles = computed(() => !!this.list().value()?.length);
   protected readonly hasSideColumn = computed(() => this.hasTiles() || this.list().isLoading());

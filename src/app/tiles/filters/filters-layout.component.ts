@@ -108,16 +108,16 @@ export class FiltersLayoutComponent {
   }
 
   private updateFilters(): void {
-    const { search, dateFrom, dateTo, duration, ...options } = this.form().getRawValue();
+    const form = this.form().getRawValue();
     this.filters().filter({
-      search: search || undefined,
-      dateFrom: dateFrom ?? undefined,
-      dateTo: dateTo ?? undefined,
-      duration: Number(duration) || undefined,
-      types: toCheckboxList(options.types),
-      resourceTypes: toCheckboxList(options.resourceTypes),
-      status: toCheckboxList(options.status),
-      tags: toCheckboxList(options.tags),
+      search: form.search || undefined,
+      dateFrom: form.dateFrom ?? undefined,
+      dateTo: form.dateTo ?? undefined,
+      duration: Number(form.duration) || undefined,
+      types: toCheckboxList(form.types),
+      resourceTypes: toCheckboxList(form.resourceTypes),
+      status: toCheckboxList(form.status),
+      tags: toCheckboxList(form.tags),
     });
     this.panel().update.emit();
   }

@@ -29,6 +29,7 @@ import { CareerService } from './career.service';
       [emptySubtitle]="isCareer ? 'career.empty-state.subtitle' : 'common.empty.complete-body'"
       [list]="completed"
       [filters]="filters"
+      [filterPanel]="filterPanel"
     >
       <orvel-learning-header ngProjectAs="orvel-view-header" [section]="activeTab" />
       <ng-template #filterPanel let-display>

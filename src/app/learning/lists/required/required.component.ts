@@ -9,11 +9,12 @@ import {
   NavigationLinks,
   SettingsService,
 } from '@app/core';
+import { Tile } from '@app/tiles';
 import { TilesService } from '@app/tiles/lists';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
-import { filter, map, merge, skip, timer } from 'rxjs';
+import { EMPTY, Observable, catchError, defer, filter, map, merge, skip, tap, throwError, timer } from 'rxjs';
 import { CommonFiltersService } from '../../filters/common-filters.service';
 import { CommonListComponent } from '../common-list.component';
 import { injectListRoute } from '../list-route';
@@ -23,6 +24,9 @@ import { StatusProgressBarComponent } from './status-progress-bar.component';
 
 /** How long the tiles of quick services wait for those of slow ones: shown one by one, they would jump about. */
 const PATIENCE_MS = 1000;
+
+/** Something in the list may be done now. */
+const CHANGES = [AppEventType.UpdateRequiredModule, AppEventType.SurveyCompleted];
 
 /** What the user has to do. */
 @Component({
@@ -53,7 +57,10 @@ export class RequiredComponent {
   protected readonly activeTab = this.route.activeTab;
   protected readonly navigationOption = NavigationLinks.Required;
   protected readonly requiredByYou = new Loaded(() =>
-    this.tilesService.getRequired().pipe(map((tiles) => tiles.filter(this.route.isAllowed))),
+    this.tilesService.getRequired().pipe(
+      map((tiles) => tiles.filter(this.route.isAllowed)),
+      keepRest,
+    ),
   );
   private readonly hasWaited = toSignal(timer(PATIENCE_MS).pipe(map(() => true)));
   protected readonly hasTiles = computed(
@@ -72,7 +79,7 @@ export class RequiredComponent {
     merge(
       inject(EventNotifierService)
         .onEvent()
-        .pipe(filter(({ type }) => type === AppEventType.UpdateRequiredModule)),
+        .pipe(filter(({ type }) => CHANGES.includes(type))),
       inject(ShiftProposalDrawerService).shiftProposalAction$.pipe(skip(1)),
     )
       .pipe(takeUntilDestroyed())
@@ -83,3 +90,13 @@ export class RequiredComponent {
     this.requiredByYou.reload();
   }
 }
+
+/** A service that fails costs the list only its own tiles. Without any, the list has failed. */
+const keepRest = (tiles$: Observable<Tile[]>): Observable<Tile[]> =>
+  defer(() => {
+    let rest: Tile[] = [];
+    return tiles$.pipe(
+      tap((tiles) => (rest = tiles)),
+      catchError((failure: unknown) => (rest.length ? EMPTY : throwError(() => failure))),
+    );
+  });
