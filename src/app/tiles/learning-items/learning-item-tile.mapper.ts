@@ -53,19 +53,18 @@ export class LearningItemTileMapper {
 
   /** The category is the list that the item was fetched for. */
   mapLearningItemToTile(item: LearningItemReply, assignmentCategory?: LearningSection): Tile {
-    const tile = { ...mapCommonFields(item), assignmentCategory };
+    const tile = Object.assign(mapCommonFields(item), { assignmentCategory });
     const { resource_type: type, extras } = item;
     if (type === 'training_session') return tile;
-    return {
-      ...tile,
+    return Object.assign(tile, {
       isOverdue: isBeforeToday(tile.dueDate) && this.isOpen(item),
       imageUrl: type === 'challenge' ? item.image_url || CHALLENGE_PICTURE : item.image_url,
       firstBlockId: type === 'knowledge_check' ? extras?.first_block_id : undefined,
       completedPercentage: extras?.completed_percentage,
       score: extras?.score ?? null,
       challengeEndDate: readDate(extras?.end_date),
-      extras: { classification: extras?.classification_name, ...readPeriod(extras) },
-    };
+      extras: Object.assign(readPeriod(extras), { classification: extras?.classification_name }),
+    });
   }
 
   /** The schedule shows neither pictures nor what is overdue. */
@@ -103,37 +102,37 @@ export class LearningItemTileMapper {
   }
 }
 
-/** What all lists show of an item. */
+/** What all lists show of an item. Those with thousands of items feel each object that is spread into another one. */
 function mapCommonFields(item: LearningItemReply): Tile {
-  const tile = {
+  const { resource_type: type } = item;
+  const isBooking = type === 'training_session_booking';
+  const tile: Tile = {
     id: item.id,
-    type: toTileType(item.resource_type),
+    type: isBooking ? 'training-session' : toTileType(type),
     title: item.title,
     slugTitle: toSlugTitle(item.title),
     dueDate: readDay(item.due_date),
     time: item.time,
     location: item.location,
   };
-  if (item.resource_type === 'training_session') {
-    return {
-      ...tile,
+  if (type === 'training_session') {
+    return Object.assign(tile, {
       description: item.subtitle,
       status: '',
       url: environment.trainingSessionByIdApiEndpoint.replace('{0}', String(item.id)),
       extras: readPeriod(item),
-    };
+    });
   }
-  return {
-    ...tile,
-    ...(item.resource_type === 'training_session_booking' && { type: 'training-session', isBooking: true }),
-    ...(item.resource_type === 'bitesize_resource' && { isBitesizeLearning: true }),
+  return Object.assign(tile, {
+    isBooking: isBooking || undefined,
+    isBitesizeLearning: type === 'bitesize_resource' || undefined,
     description: item.description,
     status: item.status,
     commentCount: item.comment_count ?? 0,
     isFavourite: item.favourite,
     appraiser: item.extras?.appraiser,
     url: item.url,
-  };
+  });
 }
 
 function readPeriod(period?: Pick<LearningItemReply, 'start_date' | 'end_date'> | null) {

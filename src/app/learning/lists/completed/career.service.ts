@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ApiService, MapperService, environment, readDay, startOfDay } from '@app/core';
+import { ApiService, MapperService, environment, isBeforeToday, readDay } from '@app/core';
 import { ItemStatus, Tile, toSlugTitle } from '@app/tiles';
 import { Observable } from 'rxjs';
 
@@ -39,7 +39,7 @@ function mapCompletedCareerItemToTile(item: CompletedCareerItemReply): Tile {
     status: item.status.label,
     statusValue: item.status.value,
     dueDate,
-    isOverdue: !!dueDate && dueDate < startOfDay(new Date()),
+    isOverdue: isBeforeToday(dueDate),
     imageUrl: item.image_url || undefined,
     isFavourite: item.favourite,
     completedPercentage: item.extra?.completed_percentage,

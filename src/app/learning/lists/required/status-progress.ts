@@ -7,6 +7,8 @@ export enum ProgressStatus {
   Pending = 'pending',
 }
 
+const { InProgress, Overdue, Pending } = ProgressStatus;
+
 /** One part of the bar: how many tiles have this status, and what share of all they are. */
 export interface StatusProgressItem {
   status: ProgressStatus;
@@ -16,19 +18,25 @@ export interface StatusProgressItem {
 
 /** Counts each tile once. */
 export function toStatusProgressItems(tiles: readonly Tile[], i18n: I18nService): StatusProgressItem[] {
-  const statuses = tiles.map((tile) => toProgressStatus(tile, i18n));
-  return Object.values(ProgressStatus).map((status) => {
-    const count = statuses.filter((other) => other === status).length;
-    return { status, count, width: calculatePercentage(count, tiles.length) };
-  });
+  // Thousands of tiles share a few texts, so each of these is looked up once.
+  const texts = [...new Set(tiles.map(statusOf))];
+  const textsInProgress = texts.filter((text) => isStatus(text, 'goals.in-progress-goals', i18n));
+
+  const counts = { [InProgress]: 0, [Overdue]: 0, [Pending]: 0 };
+  for (const tile of tiles) {
+    const text = statusOf(tile);
+    if (tile.isOverdue || text?.toLowerCase() === 'fail') counts[Overdue]++;
+    else if (tile.type !== 'goal' && textsInProgress.includes(text)) counts[InProgress]++;
+    else counts[Pending]++;
+  }
+  return [InProgress, Overdue, Pending].map((status) => ({
+    status,
+    count: counts[status],
+    width: calculatePercentage(counts[status], tiles.length),
+  }));
 }
 
-function toProgressStatus(tile: Tile, i18n: I18nService): ProgressStatus {
-  const status = tile.statusValue || tile.status;
-  if (tile.isOverdue || status?.toLowerCase() === 'fail') return ProgressStatus.Overdue;
-  const isInProgress = tile.type !== 'goal' && isStatus(status, 'goals.in-progress-goals', i18n);
-  return isInProgress ? ProgressStatus.InProgress : ProgressStatus.Pending;
-}
+const statusOf = ({ status, statusValue }: Tile) => statusValue || status;
 
 const calculatePercentage = (count: number, total: number) =>
   total ? `${((count / total) * 100).toFixed(2)}%` : '0%';
