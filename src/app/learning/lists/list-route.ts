@@ -9,6 +9,6 @@ export function injectListRoute(section: LearningSection) {
   const types: readonly string[] | undefined = data[RouteDataKey.AllowedItemTypes];
   return {
     activeTab: (data[RouteDataKey.Feature] ?? section) as LearningSection,
-    isAllowed: ({ type = '' }: Tile) => !types || types.includes(type),
+    isAllowed: ({ type = '' }: Tile) => !types?.length || types.includes(type),
   };
 }

@@ -6,6 +6,7 @@ import {
   computed,
   inject,
   input,
+  linkedSignal,
   signal,
 } from '@angular/core';
 import { PlatformService } from '@app/core';
@@ -108,7 +109,8 @@ export class FilteredPageComponent {
   protected readonly isDesktopSize = signal(this.platformService.isDesktopSize());
   protected readonly hasTiles = computed(() => !!this.list().value()?.length);
   protected readonly hasSideColumn = computed(() => this.hasTiles() || this.list().isLoading());
-  protected readonly showFilterMenu = signal(false);
+  /** Closed for good when the window gets wide. */
+  protected readonly showFilterMenu = linkedSignal({ source: this.isDesktopSize, computation: () => false });
 
   showFilters(isOpen = false): void {
     this.showFilterMenu.set(isOpen);
