@@ -1,5 +1,7 @@
 export * from './feed/feed.models';
 export * from './feed/feed.service';
+export * from './feed/feed.tables';
+export * from './feed/home-feed.service';
 export * from './feed/mentions/cut-text.pipe';
 export * from './feed/mentions/inner-html-space.pipe';
 export * from './feed/mentions/mention-markup';

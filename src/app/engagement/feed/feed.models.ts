@@ -1,3 +1,6 @@
+import { ListPage } from '@app/core';
+import { CompanyUser } from '@app/widgets';
+
 export type RoomType = 'feed_room' | 'public_room' | 'recognitions_room' | 'reviews_room' | 'official_room';
 
 export interface Room {
@@ -55,6 +58,127 @@ export interface PostListItem {
   images: string[];
   recentLikes: RecentVoter[];
   recentDislikes: RecentVoter[];
+}
+
+/** A file that was sent along with a post. */
+export interface PostFile {
+  id: number;
+  name: string;
+  contentType: string;
+  url: string;
+}
+
+/** A post as its own page shows it, and as the service sends it back after a change. */
+export interface PostDetails extends Omit<PostListItem, 'previewContent'> {
+  /** Markup, with mentions. */
+  content: string;
+  files?: PostFile[];
+  /** All files in one. */
+  filesCompressedUrl?: string | null;
+  /** Whether readers are asked to confirm that they have read it. */
+  canBeMarkedAsRead: boolean;
+  currentUserHasMarkedAsRead: boolean;
+}
+
+/** Where a page stands in its list. */
+export interface Pagination {
+  currentPage: number;
+  /** None on the last page. */
+  nextPage?: number;
+  /** None on the first page. */
+  prevPage?: number;
+  totalPages: number;
+  totalCount: number;
+}
+
+export type FeedPage<Item> = ListPage<Item> & Pagination;
+
+export type RoomPostsPage = FeedPage<PostListItem> & { room: Room };
+
+export interface CommentImage {
+  id: number;
+  url: string;
+  filename: string;
+}
+
+/** A comment on a post, or the reply to one. */
+export interface FeedComment {
+  id: number;
+  createdAt: Date | null;
+  /** None when it is as it was written. */
+  editedAt: Date | null;
+  /** With mentions. */
+  comment: string;
+  /** The author. Whoever sends a comment puts the user in. */
+  employee?: CompanyUser;
+  createdByCurrentUser: boolean;
+  repliesCount: number;
+  likesCount: number;
+  isLiked: boolean;
+  gifUrl?: string | null;
+  images: CommentImage[];
+}
+
+/** What an edit can change of a comment. */
+export type EditedComment = Omit<FeedComment, 'employee' | 'createdByCurrentUser' | 'likesCount' | 'isLiked'>;
+
+/** Somebody who likes or dislikes a post. */
+export type ReactionUser = CompanyUser;
+
+export interface ReviewCompany {
+  id: number;
+  name: string;
+  avatarUrl?: string | null;
+}
+
+export interface ReviewEmployee {
+  id: number;
+  fullName: string;
+  avatarUrl?: string | null;
+  job: string;
+  company?: ReviewCompany;
+  initials: string;
+}
+
+/** What the company has answered. */
+export interface ReviewResponse {
+  message: string;
+  createdAt: Date | null;
+}
+
+/** What a customer says about an employee. */
+export interface FeedReview {
+  id: number;
+  feedItemType: 'review';
+  createdAt: Date | null;
+  comment: string;
+  rating: number;
+  reviewer: ReviewEmployee;
+  reviewedEmployee: ReviewEmployee;
+  likesCount: number;
+  isLiked: boolean;
+  response?: ReviewResponse;
+  company?: ReviewCompany;
+}
+
+/** A picture or a video that the service has. */
+export interface EditableMedia {
+  url: string;
+  name: string;
+  /** Names it when it is to be removed. */
+  id: number;
+}
+
+/** A post as its author gets it for editing. */
+export interface EditablePost {
+  id: number;
+  title: string;
+  /** Markup, with mentions. */
+  content: string;
+  video?: EditableMedia;
+  images: EditableMedia[];
+  files: PostFile[];
+  mentionedEmployeeIds: number[];
 }
 
 /** The first posts of the feed, and how many there are in all. */

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
+import { SessionService } from '@app/core';
 import { answer, provideServer, provideTexts } from '@app/core/testing';
-import { Feed } from './feed.models';
+import { Feed, RoomPostsPage } from './feed.models';
 import { PostListItemReply } from './post-list-item.mapper';
 import { FeedService } from './feed.service';
 
@@ -59,6 +60,35 @@ describe('FeedService', () => {
     expect(loadFeed({ ...POST, recent_likes: undefined }, { ...POST, id: 312 }).posts).toMatchObject([
       { id: 312 },
     ]);
+  });
+
+  it.each([
+    { search: ' W', sent: '' },
+    { search: ' wi ', sent: '' },
+    { search: ' Win ', sent: '&search=%20win%20' },
+  ])('searches a room for "$search" by "$sent"', ({ search, sent }) => {
+    let page: RoomPostsPage | undefined;
+    TestBed.inject(FeedService)
+      .getRoomPosts(21, 2, search)
+      .subscribe((loaded) => (page = loaded));
+    const pagination = { current_page: 2, next_page: 0, prev_page: 1, total_pages: 2, total_count: 11 };
+    const room = { id: 21, name: 'Kitchen', room_type: 'public_room', publishing_allowed: true };
+    answer(`/v1/eng/rooms/21/posts?page=2${sent}`, { posts: [POST], pagination, room });
+    expect(page).toMatchObject({
+      items: [{ id: 311 }],
+      nextPage: undefined,
+      totalCount: 11,
+      room: { publishingAllowed: true },
+    });
+  });
+
+  it('forgets the room of the user who has left', () => {
+    const feedService = TestBed.inject(FeedService);
+    const rooms: (number | null)[] = [];
+    feedService.getSelectedRoomId().subscribe((id) => rooms.push(id));
+    feedService.setSelectedRoomId(21);
+    TestBed.inject(SessionService).renew();
+    expect(rooms).toEqual([null, 21, null]);
   });
 
   it('gives pinned items a picture, and leaves out what is none', () => {

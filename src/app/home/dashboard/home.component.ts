@@ -30,7 +30,7 @@ import {
   attemptAll,
   pause,
 } from '@app/core';
-import { FeedService, HomeCarouselItem } from '@app/engagement';
+import { HomeCarouselItem, HomeFeedService } from '@app/engagement';
 import { ExploreListService, ExternalLinksService } from '@app/learning';
 import { Tile, TileCardsService, TileHeightKey } from '@app/tiles';
 import { CarouselComponent } from '@app/tiles/components';
@@ -96,7 +96,7 @@ export class HomeComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly exploreListService = inject(ExploreListService);
   private readonly externalLinksService = inject(ExternalLinksService);
-  private readonly feedService = inject(FeedService);
+  private readonly feedService = inject(HomeFeedService);
   private readonly i18n = inject(I18nService);
   private readonly injector = inject(Injector);
   private readonly notificationService = inject(NotificationService);
