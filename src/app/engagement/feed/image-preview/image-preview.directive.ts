@@ -1,0 +1,34 @@
+import { Directive, ElementRef, afterNextRender, inject } from '@angular/core';
+import { OrvelModalService } from '@app/ui';
+
+/** Opens a picture, or any picture within its element, over the whole window. */
+@Directive({
+  selector: '[orvelImagePreview]',
+  host: { '(click)': 'openPicture($event.target)', '(keydown.enter)': 'openPicture($event.target)' },
+})
+export class ImagePreviewDirective {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly modalService = inject(OrvelModalService);
+
+  constructor() {
+    afterNextRender({ write: () => this.initializeImagePreviews() });
+  }
+
+  /** Pictures in a text are no buttons by themselves. */
+  private initializeImagePreviews(): void {
+    for (const picture of [this.host, ...this.host.querySelectorAll('img')]) {
+      if (!(picture instanceof HTMLImageElement)) continue;
+      picture.role = 'button';
+      picture.tabIndex = 0;
+    }
+  }
+
+  protected openPicture(target: EventTarget | null): void {
+    if (target instanceof HTMLImageElement) this.openPreviewModal(target.src);
+  }
+
+  private openPreviewModal(imageUrl: string): void {
+    const content = import('./preview-modal.component').then((file) => file.PreviewModalComponent);
+    this.modalService.open(content, { imageUrl }).overlay.addPanelClass('preview-modal');
+  }
+}
