@@ -1,4 +1,5 @@
+import { newsComments } from './news.ts';
 import { people } from './people.ts';
 
 /** What the services know at the start and people can change. */
-export const demoData = () => ({ people: people() });
+export const demoData = () => ({ newsComments: newsComments(), people: people() });

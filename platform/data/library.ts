@@ -1,4 +1,5 @@
 import { dayFromToday, zonedTime } from './dates.ts';
+import { newsComments } from './news.ts';
 import { picture } from './pictures.ts';
 
 /** What everybody finds at the learning service, in its own words. */
@@ -99,14 +100,7 @@ export const exploreDetails: Record<number, ExploreDetails | undefined> = {
 /** What the tags of a job role ask for. */
 export const jobRoleTags: Record<string, string[] | undefined> = { 327: ['Wine', 'Dessert'] };
 
-const news = (
-  id: number,
-  days: number,
-  title: string,
-  image: string,
-  description: string,
-  comment_count = 0,
-) => ({
+const news = (id: number, days: number, title: string, image: string, description: string) => ({
   id,
   resource_type: 'news',
   status: 'Unread',
@@ -114,7 +108,7 @@ const news = (
   description,
   published_date: zonedTime(days, '09:30') as string | null,
   thumbnail_url: image && picture(image),
-  comment_count,
+  comment_count: newsComments()[id]?.length ?? 0,
 });
 
 export const newsItems = [
@@ -124,7 +118,6 @@ export const newsItems = [
     'Two new houses join the group',
     'terrace',
     'From next month we welcome the teams of Hotel Mirador and the harbour brasserie. Here is who they are and how to reach them.',
-    2,
   ),
   {
     ...news(
@@ -133,7 +126,6 @@ export const newsItems = [
       'The autumn menu is here',
       'autumn-menu',
       'Six new dishes start on Thursday. Read the allergen notes before your next shift.',
-      14,
     ),
     status: 'Read',
   },
@@ -143,7 +135,6 @@ export const newsItems = [
     'A green key for the Marina Hotel',
     'hotel-front',
     'The auditors liked our kitchen gardens most.',
-    1,
   ),
   news(
     704,
@@ -162,7 +153,6 @@ export const newsItems = [
     'Coffee from a new roaster',
     'coffee',
     'Taste it at <i>any</i> staff meal.<img src="data:," onerror="document.title = \'Markup from a service has run\'">',
-    5,
   ),
 ];
 

@@ -11,6 +11,7 @@ import { knowledgeCheckRoutes } from './knowledge-checks.ts';
 import { learner } from './learner.ts';
 import { library } from './library.ts';
 import { modules } from './modules.ts';
+import { news } from './news.ts';
 import { operators } from './operators.ts';
 
 export const learning: FastifyPluginAsync = async (server) => {
@@ -27,6 +28,7 @@ export const learning: FastifyPluginAsync = async (server) => {
       await content.register(explore);
       await content.register(library);
       await content.register(knowledgeCheckRoutes);
+      await content.register(news, { prefix: '/v1/lxp/news' });
       await content.register(favourites, { prefix: '/v1/lxp/favourites' });
     });
   });

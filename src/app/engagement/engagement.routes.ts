@@ -5,9 +5,13 @@ import { PlaceholderPageComponent } from '@app/widgets/components';
 const { Feed, Home, News } = NavigationLinks;
 
 export const newsRoutes: Routes = [
-  { path: '', component: PlaceholderPageComponent },
+  { path: '', loadComponent: async () => (await import('./news/news.component')).NewsComponent },
   // The preview of a news item comes here too, with "preview" for a title.
-  { path: ':id/:title', component: PlaceholderPageComponent, data: { breadcrumbs: [Home, News] } },
+  {
+    path: ':id/:title',
+    loadComponent: async () => (await import('./news/news-details.component')).NewsDetailsComponent,
+    data: { breadcrumbs: [Home, News] },
+  },
 ];
 
 export const feedRoutes: Routes = [

@@ -5,6 +5,7 @@ export * from './feed/home-feed.service';
 export * from './feed/mentions/cut-text.pipe';
 export * from './feed/mentions/inner-html-space.pipe';
 export * from './feed/mentions/mention-markup';
+export * from './news/home-news.service';
 export * from './news/news-tile.mapper';
 export * from './news/news.service';
 export * from './recognitions/give-recognition/give-recognition.service';

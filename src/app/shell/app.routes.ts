@@ -94,7 +94,11 @@ const PAGES: Routes = [
   },
   { path: 'appraisals/:id/preview', loadComponent: loadPlaceholder },
   { path: 'workbooks/:id/preview', loadComponent: loadPlaceholder },
-  { path: 'news/:id/preview', loadComponent: loadPlaceholder },
+  {
+    path: 'news/:id/preview',
+    loadComponent: async () =>
+      (await import('@app/engagement/news/news-details.component')).NewsDetailsComponent,
+  },
   {
     path: Search.path,
     loadChildren: async () => (await import('@app/company/company.routes')).searchRoutes,

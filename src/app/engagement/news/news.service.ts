@@ -1,20 +1,30 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ApiService, environment } from '@app/core';
+import { MapperService, environment } from '@app/core';
 import { Observable } from 'rxjs';
-import { NewsItemReply } from './news-tile.mapper';
+import { HomeNewsService } from './home-news.service';
+import { NewsCommentMapper, NewsCommentReply } from './news-comment.mapper';
+import { NewsCommentsPageMapper, NewsCommentsPageReply } from './news-comments-page.mapper';
+import { NewsDetailsReply, NewsItemMapper } from './news-item.mapper';
+import { NewsComment, NewsCommentsPage, NewsItem } from './news.models';
 
-export interface NewsReply {
-  results: NewsItemReply[];
-}
-
-/** News are kept by the learning service. */
 @Injectable({ providedIn: 'root' })
-export class NewsService {
-  private readonly api = inject(ApiService);
-  private readonly http = inject(HttpClient);
+export class NewsService extends HomeNewsService {
+  private readonly mapper = inject(MapperService);
 
-  getNews(): Observable<NewsReply> {
-    return this.http.get<NewsReply>(this.api.learning(environment.newsApiEndpoint));
+  getNewsById(id: number): Observable<NewsItem> {
+    const url = this.api.learning(environment.newsByIdApiEndpoint, id);
+    return this.http.get<NewsDetailsReply>(url).pipe(this.mapper.map(NewsItemMapper));
+  }
+
+  getNewsCommentsById(id: number, page = 1): Observable<NewsCommentsPage> {
+    const url = this.api.learning(environment.newsCommentsApiEndpoint, id);
+    return this.http
+      .get<NewsCommentsPageReply>(url, { params: { page } })
+      .pipe(this.mapper.map(NewsCommentsPageMapper));
+  }
+
+  postComment(id: number, comment: string): Observable<NewsComment> {
+    const url = this.api.learning(environment.newsCommentsApiEndpoint, id);
+    return this.http.post<NewsCommentReply>(url, { comment }).pipe(this.mapper.map(NewsCommentMapper));
   }
 }

@@ -9,7 +9,7 @@ import {
   attemptAll,
   compareDates,
 } from '@app/core';
-import { NewsService, NewsTileMapper } from '@app/engagement';
+import { HomeNewsService, NewsTileMapper } from '@app/engagement';
 import { TrainingSessionService } from '@app/learning';
 import {
   ALL_TILE_TYPES,
@@ -58,7 +58,7 @@ export class TilesService {
   private readonly i18n = inject(I18nService);
   private readonly kivStaffService = inject(KivStaffService);
   private readonly mapper = inject(MapperService);
-  private readonly newsService = inject(NewsService);
+  private readonly newsService = inject(HomeNewsService);
   private readonly recommendedClient = inject(RecommendedClient);
   private readonly requiredService = inject(RequiredService);
   private readonly scheduleService = inject(ScheduleService);

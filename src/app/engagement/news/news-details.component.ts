@@ -1,0 +1,149 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  inject,
+  input,
+  numberAttribute,
+  signal,
+  untracked,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import {
+  BreadcrumbService,
+  I18nPipe,
+  ListPage,
+  NotificationService,
+  OperatorService,
+  OrvelDatePipe,
+  PlatformService,
+  SettingsService,
+} from '@app/core';
+import { AvatarComponent, DrawerComponent, PillComponent, ViewHeaderComponent } from '@app/ui/components';
+import { Loaded, PagedList, PluralizePipe } from '@app/widgets';
+import {
+  ContainerComponent,
+  LoadingComponent,
+  MarkupComponent,
+  PageComponent,
+  ShowMoreComponent,
+} from '@app/widgets/components';
+import { Observable, finalize, map, of } from 'rxjs';
+import { IframeEmbedPipe } from './iframe-embed.pipe';
+import { NewsCommentForm, NewsCommentsComponent } from './news-comments.component';
+import { NewsPreviewService } from './news-preview.service';
+import { NewsComment } from './news.models';
+import { NewsService } from './news.service';
+
+const COMMENT_MAX_LENGTH = 250;
+
+/** A news item with its comments, or what it will look like: "/preview" ends the address then. */
+@Component({
+  selector: 'orvel-news-details',
+  imports: [
+    AvatarComponent,
+    ContainerComponent,
+    DrawerComponent,
+    I18nPipe,
+    IframeEmbedPipe,
+    LoadingComponent,
+    MarkupComponent,
+    NewsCommentsComponent,
+    NgTemplateOutlet,
+    OrvelDatePipe,
+    PageComponent,
+    PillComponent,
+    PluralizePipe,
+    ShowMoreComponent,
+    ViewHeaderComponent,
+  ],
+  templateUrl: './news-details.component.html',
+  styleUrl: './news-details.component.scss',
+  host: { '(window:resize)': 'isMobile.set(!platformService.isDesktopSize())' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NewsDetailsComponent {
+  private readonly breadcrumbService = inject(BreadcrumbService);
+  private readonly newsService = inject(NewsService);
+  private readonly notificationService = inject(NotificationService);
+  private readonly previewService = inject(NewsPreviewService);
+  private readonly settingsService = inject(SettingsService);
+  protected readonly platformService = inject(PlatformService);
+
+  readonly id = input.required({ transform: numberAttribute });
+  readonly title = input<string>();
+
+  protected readonly isMobile = signal(!this.platformService.isDesktopSize());
+  protected readonly areAllCommentsShown = signal(false);
+  protected readonly isDefaultTheme = toSignal(this.settingsService.defaultThemeColorApplied$);
+  protected readonly hasComments = this.settingsService.isSettingEnabled('newsComments');
+  protected readonly activeOperator = toSignal(
+    inject(OperatorService).operators$.pipe(
+      map((operators) => operators.find((operator) => operator.default)),
+    ),
+  );
+
+  private readonly isPreview = computed(() => (this.title() ?? 'preview') === 'preview');
+  protected readonly post = new Loaded(() =>
+    this.isPreview()
+      ? this.previewService.getNewsPreview(this.id())
+      : this.newsService.getNewsById(this.id()),
+  );
+
+  protected readonly comments = new PagedList(
+    (page) => this.getComments(page),
+    ({ username, date, comment }) => [username, Number(date), comment].join(),
+  );
+  protected readonly commentsCount = computed(
+    () => this.comments.totalCount() || this.comments.items().length,
+  );
+  private readonly isSending = signal(false);
+  protected readonly isLoading = computed(() => this.isSending() || this.comments.isLoading());
+  protected readonly commentForm: NewsCommentForm = new FormGroup({
+    comment: new FormControl('', {
+      nonNullable: true,
+      validators: Validators.maxLength(COMMENT_MAX_LENGTH),
+    }),
+  });
+
+  constructor() {
+    effect(() => {
+      const title = this.isPreview() ? this.post.value()?.title : this.title();
+      if (title !== undefined) untracked(() => this.appendTitleBreadcrumb(title));
+    });
+  }
+
+  protected addComment(text: string): void {
+    const id = this.id();
+    const { comment } = this.commentForm.controls;
+    comment.reset();
+    this.isSending.set(true);
+    this.newsService
+      .postComment(id, text)
+      .pipe(finalize(() => this.isSending.set(false)))
+      .subscribe({
+        next: (added) => {
+          if (id === this.id()) this.comments.value.update((others = []) => [added, ...others]);
+          this.notificationService.showToast('success', 'comments.added');
+        },
+        error: () => {
+          if (!comment.value) comment.setValue(text);
+          this.notificationService.showToast('error', 'common.error');
+        },
+      });
+  }
+
+  private getComments(page: number): Observable<ListPage<NewsComment>> {
+    if (this.isPreview()) return of({ items: [], totalCount: 0 });
+    return this.newsService
+      .getNewsCommentsById(this.id(), page)
+      .pipe(map(({ result, next, count }) => ({ items: result, nextPage: next, totalCount: count })));
+  }
+
+  private appendTitleBreadcrumb(title: string): void {
+    this.breadcrumbService.appendBreadCrumb({ name: title || 'No headline coming' });
+  }
+}
