@@ -15,6 +15,7 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import {
   BreadcrumbService,
   I18nPipe,
+  InitialsMapper,
   ListPage,
   NotificationService,
   OperatorService,
@@ -71,6 +72,7 @@ export class NewsDetailsComponent {
   private readonly notificationService = inject(NotificationService);
   private readonly previewService = inject(NewsPreviewService);
   private readonly settingsService = inject(SettingsService);
+  protected readonly initialsMapper = inject(InitialsMapper);
   protected readonly platformService = inject(PlatformService);
 
   readonly id = input.required({ transform: numberAttribute });
@@ -87,6 +89,8 @@ export class NewsDetailsComponent {
   );
 
   private readonly isPreview = computed(() => (this.title() ?? 'preview') === 'preview');
+  /** Known before the item is. */
+  protected readonly addressTitle = computed(() => (this.isPreview() ? undefined : this.title()));
   protected readonly post = new Loaded(() =>
     this.isPreview()
       ? this.previewService.getNewsPreview(this.id())
@@ -111,7 +115,7 @@ export class NewsDetailsComponent {
 
   constructor() {
     effect(() => {
-      const title = this.isPreview() ? this.post.value()?.title : this.title();
+      const title = this.addressTitle() ?? this.post.value()?.title;
       if (title !== undefined) untracked(() => this.appendTitleBreadcrumb(title));
     });
   }
