@@ -20,16 +20,12 @@ const DOUBLE_TAP_SCALE = 2;
   selector: 'orvel-preview-modal',
   imports: [I18nPipe, OrvelIconComponent],
   template: `
+    <h2 class="visually-hidden">{{ 'image-alt.preview-image' | i18n }}</h2>
     @if (imageUrl) {
       <div #area class="area" (dblclick)="toggleZoom($event)" (wheel)="zoom?.zoomWithWheel($event)">
         <img #picture [alt]="'image-alt.preview-image' | i18n" [src]="imageUrl" (load)="startZoom(area)" />
       </div>
-      <button
-        type="button"
-        class="hit-area"
-        [attr.aria-label]="'common.close' | i18n"
-        (click)="closeDialog()"
-      >
+      <button type="button" [attr.aria-label]="'common.close' | i18n" (click)="closeDialog()">
         <orvel-icon icon="close" type="filled" />
       </button>
     }
