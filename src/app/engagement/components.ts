@@ -1,1 +1,3 @@
+export * from './feed/overlay-tooltip/overlay-tooltip.directive';
+export * from './feed/reactions/post-reaction-tooltip.component';
 export * from './news/news-details.component';

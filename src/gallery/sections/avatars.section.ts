@@ -1,10 +1,18 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { AvatarComponent, AvatarInfoComponent, AvatarWithStatusComponent } from '@app/ui/components';
+import { CompanyUser } from '@app/widgets';
+import { CompanyUserListItemComponent } from '@app/widgets/components';
 import { ExampleComponent } from '../example.component';
 
 @Component({
   selector: 'gallery-avatars',
-  imports: [AvatarComponent, AvatarInfoComponent, AvatarWithStatusComponent, ExampleComponent],
+  imports: [
+    AvatarComponent,
+    AvatarInfoComponent,
+    AvatarWithStatusComponent,
+    CompanyUserListItemComponent,
+    ExampleComponent,
+  ],
   template: `
     <gallery-example name="Initials">
       @for (size of sizes; track size) {
@@ -74,6 +82,11 @@ import { ExampleComponent } from '../example.component';
         [hideStatus]="true"
       />
     </gallery-example>
+    <gallery-example name="Colleagues in a list">
+      @for (colleague of colleagues; track colleague.id) {
+        <orvel-company-user-list-item highlight="ta" [companyUser]="colleague" />
+      }
+    </gallery-example>
     <gallery-example name="In a column">
       <orvel-avatar-info
         direction="column"
@@ -90,5 +103,23 @@ import { ExampleComponent } from '../example.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export default class AvatarsSection {
+  protected readonly colleagues: CompanyUser[] = [
+    {
+      id: 3,
+      name: 'Mei Tanaka',
+      jobTitle: 'Bartender',
+      company: 'Rooftop bar',
+      initials: 'MT',
+      avatarUrl: 'pictures/person-mei.svg',
+    },
+    {
+      id: 7,
+      name: 'Maximiliane-Charlotte von Hohenstein-Waldburg',
+      jobTitle: 'Guest relations and events coordinator',
+      company: 'Casa Alameda',
+      initials: 'MH',
+      avatarUrl: '',
+    },
+  ];
   protected readonly sizes = ['xxs', 'xs', 's', 'm', 'ml', 'l', 'xl', 'xxl'] as const;
 }

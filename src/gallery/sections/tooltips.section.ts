@@ -1,11 +1,20 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { OrvelIconButtonComponent } from '@app/ui/components';
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { PostReactionUserListType } from '@app/engagement';
+import { OverlayTooltipDirective, PostReactionTooltipComponent } from '@app/engagement/components';
+import { ButtonComponent, OrvelIconButtonComponent } from '@app/ui/components';
 import { OrvelTooltipDirective } from '@app/widgets/components';
+import { COLLEAGUES } from '../colleagues';
 import { ExampleComponent } from '../example.component';
 
 @Component({
   selector: 'gallery-tooltips',
-  imports: [ExampleComponent, OrvelIconButtonComponent, OrvelTooltipDirective],
+  imports: [
+    ButtonComponent,
+    ExampleComponent,
+    OrvelIconButtonComponent,
+    OrvelTooltipDirective,
+    OverlayTooltipDirective,
+  ],
   template: `
     <gallery-example name="Under the pointer or the focus">
       @for (hint of hints; track hint) {
@@ -25,6 +34,12 @@ import { ExampleComponent } from '../example.component';
           <li>· says by when</li>
         </ul>
       </ng-template>
+    </gallery-example>
+    <gallery-example name="With something to press">
+      <orvel-button [orvelOverlayTooltip]="names" [tooltipContent]="likes" (tooltipEvent)="reason.set($event)"
+        >Rest here</orvel-button
+      >
+      <span>{{ reason() }}</span>
     </gallery-example>
     <gallery-example name="Colours">
       @for (color of colors; track color) {
@@ -47,5 +62,12 @@ export default class TooltipsSection {
     'Your colleagues see this rating',
     'Pictures may have up to 10 MB. Larger ones are made smaller before they are sent.',
   ];
+  protected readonly names = PostReactionTooltipComponent;
+  protected readonly likes = {
+    postReactionList: COLLEAGUES.map(({ key, name }) => ({ id: key, fullName: name })),
+    showSeeMoreButton: true,
+    type: PostReactionUserListType.RECENT_LIKES,
+  };
+  protected readonly reason = signal('');
   protected readonly colors = ['error', 'warning-400', 'success', 'brand', 'zuno'];
 }

@@ -1,0 +1,27 @@
+import { findBarriers } from './accessibility.ts';
+import { expect, test } from './platform.ts';
+import { LUCIA, signIn } from './sign-in.ts';
+
+test('news play their videos and take comments, beside the text and on phones in a drawer', async ({
+  page,
+}) => {
+  await page.route('https://www.youtube.com/embed/**', (route) => route.fulfill({ body: 'The film' }));
+  await signIn(page, LUCIA, '/news');
+  await expect(page.getByRole('heading', { name: 'News', exact: true })).toBeVisible();
+  expect(await findBarriers(page)).toEqual([]);
+
+  await page.getByText('Two new houses join the group').click();
+  await expect(page.frameLocator('article iframe').getByText('The film')).toBeVisible();
+  const field = page.getByPlaceholder('Write a comment...');
+  await field.fill('See you there');
+  await field.press('Enter');
+  const comments = page.locator('orvel-news-comments li');
+  await expect(comments).toHaveText([/See you there/, /Marco Bellini/, /Amara Okafor/]);
+  expect(await findBarriers(page)).toEqual([]);
+
+  await page.setViewportSize({ width: 375, height: 760 });
+  await expect(comments).toHaveCount(0);
+  await page.getByRole('button', { name: 'See all' }).click();
+  await expect(comments).toHaveCount(3);
+  expect(await findBarriers(page)).toEqual([]);
+});
