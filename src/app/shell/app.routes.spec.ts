@@ -6,6 +6,7 @@ import {
   GuardsCheckStart,
   Router,
   provideRouter,
+  withComponentInputBinding,
   withNavigationErrorHandler,
 } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
@@ -31,7 +32,11 @@ describe('the routes', () => {
     TestBed.configureTestingModule({
       providers: [
         provideHttpClient(),
-        provideRouter(APP_ROUTES, withNavigationErrorHandler(handleNavigationError)),
+        provideRouter(
+          APP_ROUTES,
+          withComponentInputBinding(),
+          withNavigationErrorHandler(handleNavigationError),
+        ),
         provideTexts(),
         { provide: TILE_CARDS_LOADER, useValue: async () => ({}) },
       ],
