@@ -1,14 +1,17 @@
+import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { MapperService, environment } from '@app/core';
+import { ApiService, MapperService, environment } from '@app/core';
 import { Observable } from 'rxjs';
-import { HomeNewsService } from './home-news.service';
 import { NewsCommentMapper, NewsCommentReply } from './news-comment.mapper';
 import { NewsCommentsPageMapper, NewsCommentsPageReply } from './news-comments-page.mapper';
 import { NewsDetailsReply, NewsItemMapper } from './news-item.mapper';
 import { NewsComment, NewsCommentsPage, NewsItem } from './news.models';
 
+/** News items and their comments. */
 @Injectable({ providedIn: 'root' })
-export class NewsService extends HomeNewsService {
+export class NewsService {
+  private readonly api = inject(ApiService);
+  private readonly http = inject(HttpClient);
   private readonly mapper = inject(MapperService);
 
   getNewsById(id: number): Observable<NewsItem> {

@@ -4,7 +4,11 @@ import { OrvelModalService } from '@app/ui';
 /** Opens a picture, or any picture within its element, over the whole window. */
 @Directive({
   selector: '[orvelImagePreview]',
-  host: { '(click)': 'openPicture($event.target)', '(keydown.enter)': 'openPicture($event.target)' },
+  host: {
+    '(click)': 'openPicture($event.target)',
+    '(keydown.enter)': 'openPicture($event.target)',
+    '(keydown.space)': 'openPicture($event.target); $event.preventDefault()',
+  },
 })
 export class ImagePreviewDirective {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
