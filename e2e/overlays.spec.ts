@@ -96,3 +96,18 @@ test('a tooltip shows where the keyboard is, until Escape', async ({ page }) => 
   await page.keyboard.press('Escape');
   await expect(page.getByRole('tooltip')).toHaveCount(0);
 });
+
+test('a box beside a button opens for the keyboard, which finds what is to be pressed in it', async ({
+  page,
+}) => {
+  await page.goto(`${GALLERY_ORIGIN}/tooltips`);
+  const opener = page.getByRole('button', { name: 'Rest here' });
+  await opener.focus();
+  const link = page.getByRole('button', { name: 'See all' });
+  await expect(link).toBeVisible();
+  await page.keyboard.press('Tab');
+  await expect(link).toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('see-more')).toBeVisible();
+  await expect(opener).toBeFocused();
+});

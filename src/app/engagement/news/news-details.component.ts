@@ -80,7 +80,9 @@ export class NewsDetailsComponent {
 
   protected readonly isMobile = signal(!this.platformService.isDesktopSize());
   protected readonly areAllCommentsShown = signal(false);
-  protected readonly isDefaultTheme = toSignal(this.settingsService.defaultThemeColorApplied$);
+  protected readonly isDefaultTheme = toSignal(this.settingsService.defaultThemeColorApplied$, {
+    requireSync: true,
+  });
   protected readonly hasComments = this.settingsService.isSettingEnabled('newsComments');
   protected readonly activeOperator = toSignal(
     inject(OperatorService).operators$.pipe(

@@ -7,7 +7,7 @@ export interface NewsDetailsReply {
   title: string;
   thumbnail_url?: string | null;
   description?: string | null;
-  news_content: string;
+  news_content?: string | null;
   published_date?: string | null;
   due_date?: string | null;
   brandings?: unknown;
@@ -28,7 +28,7 @@ export class NewsItemMapper implements Mapper<NewsDetailsReply, NewsItem> {
       title: reply.title,
       bannerUrl: reply.thumbnail_url,
       description: reply.description,
-      content: reply.news_content,
+      content: reply.news_content ?? '',
       publishedDate: readDate(reply.published_date),
       dueDate: readDate(reply.due_date),
       brandings: reply.brandings,

@@ -20,7 +20,7 @@ import { CompanyUser } from './company-user';
       [highlight]="highlight()"
       [hideStatus]="true"
       [isClickable]="true"
-      [showDefaultThemeBackground]="isDefaultTheme()!"
+      [showDefaultThemeBackground]="isDefaultTheme()"
       (onClickUser)="navigateToUser($event, user.id)"
     />
   `,
@@ -49,7 +49,9 @@ export class CompanyUserListItemComponent {
   /** Marked wherever the name has it. */
   readonly highlight = input('');
 
-  protected readonly isDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$);
+  protected readonly isDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$, {
+    requireSync: true,
+  });
 
   protected navigateToUser(event: MouseEvent, id: number): void {
     event.preventDefault();

@@ -96,8 +96,8 @@ export class OverlayTooltipDirective implements OnDestroy {
   }
 
   protected onTouchStart(): void {
-    if (this.tooltipDisabled() || !this.mobileMode()) return;
     this.isLongTouch = false;
+    if (this.tooltipDisabled() || !this.mobileMode()) return;
     clearTimeout(this.longTouchTimer);
     this.longTouchTimer = setTimeout(() => {
       this.isLongTouch = true;
@@ -109,7 +109,6 @@ export class OverlayTooltipDirective implements OnDestroy {
     clearTimeout(this.longTouchTimer);
     // Or the tap that follows would press the element.
     if (this.isLongTouch) event.preventDefault();
-    this.isLongTouch = false;
   }
 
   protected onTouchCancel(): void {
