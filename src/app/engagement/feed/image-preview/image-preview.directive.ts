@@ -1,4 +1,5 @@
 import { Directive, ElementRef, afterNextRender, inject } from '@angular/core';
+import { I18nService } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 
 /** Opens a picture, or any picture within its element, over the whole window. */
@@ -12,18 +13,20 @@ import { OrvelModalService } from '@app/ui';
 })
 export class ImagePreviewDirective {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly i18n = inject(I18nService);
   private readonly modalService = inject(OrvelModalService);
 
   constructor() {
     afterNextRender({ write: () => this.initializeImagePreviews() });
   }
 
-  /** Pictures in a text are no buttons by themselves. */
+  /** Pictures in a text are no buttons by themselves, and many have no name. */
   private initializeImagePreviews(): void {
     for (const picture of [this.host, ...this.host.querySelectorAll('img')]) {
       if (!(picture instanceof HTMLImageElement)) continue;
       picture.role = 'button';
       picture.tabIndex = 0;
+      picture.alt ||= this.i18n.translate('image-alt.preview-image');
     }
   }
 

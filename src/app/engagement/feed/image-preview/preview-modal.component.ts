@@ -52,7 +52,7 @@ export class PreviewModalComponent {
   }
 
   protected startZoom(area: HTMLElement): void {
-    this.zoom = Panzoom(area, { contain: 'outside', cursor: 'default' });
+    this.zoom = Panzoom(area, { contain: 'outside', cursor: 'default', minScale: 1 });
     this.limitZoom();
   }
 
