@@ -1,17 +1,19 @@
-import { Routes } from '@angular/router';
+import { Route, Routes } from '@angular/router';
 import { NavigationLinks, featureGuard } from '@app/core';
 import { PlaceholderPageComponent } from '@app/widgets/components';
 
 const { Feed, Home, News } = NavigationLinks;
 
+const newsDetails: Route = {
+  loadComponent: async () => (await import('./news/news-details.component')).NewsDetailsComponent,
+  data: { breadcrumbs: [Home, News] },
+};
+
 export const newsRoutes: Routes = [
   { path: '', loadComponent: async () => (await import('./news/news.component')).NewsComponent },
-  // The preview of a news item comes here too, with "preview" for a title.
-  {
-    path: ':id/:title',
-    loadComponent: async () => (await import('./news/news-details.component')).NewsDetailsComponent,
-    data: { breadcrumbs: [Home, News] },
-  },
+  // Not every item has a title. A preview has "preview" for one.
+  { path: ':id', ...newsDetails },
+  { path: ':id/:title', ...newsDetails },
 ];
 
 export const feedRoutes: Routes = [

@@ -96,6 +96,7 @@ const PAGES: Routes = [
   { path: 'workbooks/:id/preview', loadComponent: loadPlaceholder },
   {
     path: 'news/:id/preview',
+    data: { title: 'preview' },
     loadComponent: async () =>
       (await import('@app/engagement/news/news-details.component')).NewsDetailsComponent,
   },

@@ -1,7 +1,12 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { I18nPipe } from '@app/core';
-import { AvatarInfoComponent, OrvelActionButtonComponent, OrvelInputComponent } from '@app/ui/components';
+import {
+  AvatarInfoComponent,
+  OrvelActionButtonComponent,
+  OrvelInputComponent,
+  OrvelSpinnerComponent,
+} from '@app/ui/components';
 import { OrvelDateTimeDiffPipe, PagedList } from '@app/widgets';
 import { LoadingComponent, MarkupComponent } from '@app/widgets/components';
 import { NewsComment } from './news.models';
@@ -19,6 +24,7 @@ export type NewsCommentForm = FormGroup<{ comment: FormControl<string> }>;
     OrvelActionButtonComponent,
     OrvelDateTimeDiffPipe,
     OrvelInputComponent,
+    OrvelSpinnerComponent,
     ReactiveFormsModule,
   ],
   templateUrl: './news-comments.component.html',
@@ -32,6 +38,8 @@ export class NewsCommentsComponent {
   readonly isLoading = input(false);
   readonly showDefaultThemeBackground = input(false);
   readonly addComment = output<string>();
+
+  protected readonly isSending = computed(() => this.isLoading() && !this.comments().isLoading());
 
   protected onAddComment(): void {
     const { comment } = this.form().controls;

@@ -1,4 +1,4 @@
-import { inputBinding } from '@angular/core';
+import { inputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { NotificationService, SettingsService } from '@app/core';
@@ -16,18 +16,25 @@ describe('NewsDetailsComponent', () => {
   async function open(title: string) {
     TestBed.configureTestingModule({ providers: [provideRouter([]), provideServer(), provideTexts()] });
     vi.spyOn(TestBed.inject(SettingsService), 'isSettingEnabled').mockReturnValue(true);
+    const id = signal('7');
     const fixture = TestBed.createComponent(NewsDetailsComponent, {
-      bindings: [inputBinding('id', () => '7'), inputBinding('title', () => title)],
+      bindings: [inputBinding('id', id), inputBinding('title', () => title)],
     });
     const page: HTMLElement = fixture.nativeElement;
     await fixture.whenStable();
     const texts = (selector: string) =>
       [...page.querySelectorAll(selector)].map((element) => element.textContent.trim());
-    return { fixture, page, texts };
+    const type = async (text: string) => {
+      const field = page.querySelector('input')!;
+      field.value = text;
+      field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
+      await fixture.whenStable();
+    };
+    return { fixture, id, page, texts, type };
   }
 
   it('puts a new comment first, and gives the text back when it could not be sent', async () => {
-    const { fixture, page, texts } = await open('The autumn menu');
+    const { fixture, page, texts, type } = await open('The autumn menu');
     const comments = '/v1/lxp/news/7/comments';
     answer('/v1/lxp/news/7', ITEM);
     answer(`${comments}?page=1`, { count: 3, next: '?page=2', results: [comment('Soup?')] });
@@ -35,9 +42,7 @@ describe('NewsDetailsComponent', () => {
 
     const field = page.querySelector('input')!;
     const send = async (text: string) => {
-      field.value = text;
-      field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
-      await fixture.whenStable();
+      await type(text);
       controlNamed('Send', page).click();
       expect(field.value).toBe('');
     };
@@ -59,6 +64,24 @@ describe('NewsDetailsComponent', () => {
     answer(`${comments}?page=2`, { count: 4, results: [comment('Soup?'), comment('Bread?')] });
     await fixture.whenStable();
     expect(texts('li orvel-markup')).toEqual(['Figs!', 'Soup?', 'Bread?']);
+  });
+
+  it('keeps what was typed for one item from the next', async () => {
+    const { fixture, id, page, type } = await open('The autumn menu');
+    const openItem = async (news: string) => {
+      id.set(news);
+      await fixture.whenStable();
+      answer(`/v1/lxp/news/${news}`, ITEM);
+      answer(`/v1/lxp/news/${news}/comments?page=1`, { count: 0, results: [] });
+      await fixture.whenStable();
+    };
+    await openItem('7');
+    await type('Figs!');
+    controlNamed('Send', page).click();
+    await openItem('8');
+    refuse('/v1/lxp/news/7/comments');
+    await fixture.whenStable();
+    expect(page.querySelector('input')!.value).toBe('');
   });
 
   it('shows a preview without comments, and says when there is none', async () => {

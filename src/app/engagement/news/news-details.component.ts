@@ -6,6 +6,7 @@ import {
   effect,
   inject,
   input,
+  linkedSignal,
   numberAttribute,
   signal,
   untracked,
@@ -32,7 +33,7 @@ import {
   PageComponent,
   ShowMoreComponent,
 } from '@app/widgets/components';
-import { Observable, finalize, map, of } from 'rxjs';
+import { Observable, finalize, map, of, tap } from 'rxjs';
 import { IframeEmbedPipe } from './iframe-embed.pipe';
 import { NewsCommentForm, NewsCommentsComponent } from './news-comments.component';
 import { NewsPreviewService } from './news-preview.service';
@@ -40,6 +41,14 @@ import { NewsComment } from './news.models';
 import { NewsService } from './news.service';
 
 const COMMENT_MAX_LENGTH = 250;
+
+const createCommentForm = (): NewsCommentForm =>
+  new FormGroup({
+    comment: new FormControl('', {
+      nonNullable: true,
+      validators: Validators.maxLength(COMMENT_MAX_LENGTH),
+    }),
+  });
 
 /** A news item with its comments, or what it will look like: "/preview" ends the address then. */
 @Component({
@@ -79,7 +88,7 @@ export class NewsDetailsComponent {
   readonly title = input<string>();
 
   protected readonly isMobile = signal(!this.platformService.isDesktopSize());
-  protected readonly areAllCommentsShown = signal(false);
+  protected readonly areAllCommentsShown = linkedSignal({ source: this.id, computation: () => false });
   protected readonly isDefaultTheme = toSignal(this.settingsService.defaultThemeColorApplied$, {
     requireSync: true,
   });
@@ -90,7 +99,7 @@ export class NewsDetailsComponent {
     ),
   );
 
-  private readonly isPreview = computed(() => (this.title() ?? 'preview') === 'preview');
+  private readonly isPreview = computed(() => this.title() === 'preview');
   /** Known before the item is. */
   protected readonly addressTitle = computed(() => (this.isPreview() ? undefined : this.title()));
   protected readonly post = new Loaded(() =>
@@ -108,12 +117,8 @@ export class NewsDetailsComponent {
   );
   private readonly isSending = signal(false);
   protected readonly isLoading = computed(() => this.isSending() || this.comments.isLoading());
-  protected readonly commentForm: NewsCommentForm = new FormGroup({
-    comment: new FormControl('', {
-      nonNullable: true,
-      validators: Validators.maxLength(COMMENT_MAX_LENGTH),
-    }),
-  });
+  /** One for each item, or what was meant for the former one would be sent to the next. */
+  protected readonly commentForm = linkedSignal({ source: this.id, computation: createCommentForm });
 
   constructor() {
     effect(() => {
@@ -124,7 +129,7 @@ export class NewsDetailsComponent {
 
   protected addComment(text: string): void {
     const id = this.id();
-    const { comment } = this.commentForm.controls;
+    const { comment } = this.commentForm().controls;
     comment.reset();
     this.isSending.set(true);
     this.newsService
@@ -144,9 +149,11 @@ export class NewsDetailsComponent {
 
   private getComments(page: number): Observable<ListPage<NewsComment>> {
     if (this.isPreview()) return of({ items: [], totalCount: 0 });
-    return this.newsService
-      .getNewsCommentsById(this.id(), page)
-      .pipe(map(({ result, next, count }) => ({ items: result, nextPage: next, totalCount: count })));
+    return this.newsService.getNewsCommentsById(this.id(), page).pipe(
+      map(({ result, next, count }) => ({ items: result, nextPage: next, totalCount: count })),
+      // On phones the comments, and that they are missing, are out of sight.
+      tap({ error: () => this.notificationService.showToast('error', 'common.error') }),
+    );
   }
 
   private appendTitleBreadcrumb(title: string): void {
