@@ -8,11 +8,11 @@ export interface NewsReply {
   results: NewsItemReply[];
 }
 
-/** The list of news, which the learning service keeps. It loads with the home page, `NewsService` with an item. */
+/** The list of news, which the learning service keeps. It loads with the home page; all else is in `NewsService`. */
 @Injectable({ providedIn: 'root' })
 export class HomeNewsService {
-  private readonly api = inject(ApiService);
-  private readonly http = inject(HttpClient);
+  protected readonly api = inject(ApiService);
+  protected readonly http = inject(HttpClient);
 
   getNews(): Observable<NewsReply> {
     return this.http.get<NewsReply>(this.api.learning(environment.newsApiEndpoint));

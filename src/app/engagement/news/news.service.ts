@@ -1,7 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ApiService, MapperService, environment } from '@app/core';
+import { MapperService, environment } from '@app/core';
 import { Observable } from 'rxjs';
+import { HomeNewsService } from './home-news.service';
 import { NewsCommentMapper, NewsCommentReply } from './news-comment.mapper';
 import { NewsCommentsPageMapper, NewsCommentsPageReply } from './news-comments-page.mapper';
 import { NewsDetailsReply, NewsItemMapper } from './news-item.mapper';
@@ -9,9 +9,7 @@ import { NewsComment, NewsCommentsPage, NewsItem } from './news.models';
 
 /** News items and their comments. */
 @Injectable({ providedIn: 'root' })
-export class NewsService {
-  private readonly api = inject(ApiService);
-  private readonly http = inject(HttpClient);
+export class NewsService extends HomeNewsService {
   private readonly mapper = inject(MapperService);
 
   getNewsById(id: number): Observable<NewsItem> {
