@@ -1,6 +1,6 @@
 import { OverlayRef } from '@angular/cdk/overlay';
 import { TemplateRef, Type } from '@angular/core';
-import { Observable, Subject } from 'rxjs';
+import { Observable, Subject, filter } from 'rxjs';
 
 /** A text with markup, a template, or a component, which may still be on its way: `import(…).then(…)`. */
 export type ModalContent =
@@ -24,7 +24,11 @@ export class ModalRef<Data = unknown, Result = unknown> {
     readonly data: Data,
     readonly backdropClose = true,
   ) {
-    if (backdropClose) overlay.backdropClick().subscribe(() => this.close('backdropClick', null));
+    if (!backdropClose) return;
+    overlay
+      .backdropClick()
+      .pipe(filter(({ detail }) => detail < 2)) // a double click was meant for what has opened the dialog
+      .subscribe(() => this.close('backdropClick', null));
   }
 
   closeRef(data?: Result): void {

@@ -26,13 +26,14 @@ describe('OrvelModalService', () => {
   beforeEach(() => TestBed.configureTestingModule({ providers: [provideTexts()] }));
 
   it.each([
-    { backdropClose: true, expected: [{ type: 'backdropClick', data: null }] },
-    { backdropClose: false, expected: [] },
-  ])('reports a click beside the dialog as $expected', async ({ backdropClose, expected }) => {
+    { backdropClose: true, detail: 1, expected: [{ type: 'backdropClick', data: null }] },
+    { backdropClose: true, detail: 2, expected: [] },
+    { backdropClose: false, detail: 1, expected: [] },
+  ])('reports click $detail beside the dialog as $expected', async ({ backdropClose, detail, expected }) => {
     await open('Saved', undefined, backdropClose);
-    document.querySelector<HTMLElement>('.orvel-modal-background')!.click();
+    document.querySelector('.orvel-modal-background')!.dispatchEvent(new MouseEvent('click', { detail }));
     expect(events).toEqual(expected);
-    expect(dialog() === null).toBe(backdropClose);
+    expect(dialog() === null).toBe(expected.length > 0);
   });
 
   it('reports the first result only, when the dialog is gone and the next may open', async () => {
