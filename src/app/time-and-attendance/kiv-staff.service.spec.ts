@@ -5,6 +5,7 @@ import { provideServer, provideTexts, useSettings } from '@app/core/testing';
 import { Observable } from 'rxjs';
 import { AvailableActions, ShiftProposalStatus } from './kiv-staff-types';
 import { KivStaffService } from './kiv-staff.service';
+import { MapperUtils } from './mapper-utils';
 
 const API = 'https://kiv.test/v5/api/';
 const { ACCEPTED, PENDING } = ShiftProposalStatus;
@@ -96,7 +97,7 @@ describe('KivStaffService', () => {
       expect(results).toMatchObject([tiles]);
     });
 
-    it('offer the shifts that still wait for an answer, the earliest first', () => {
+    it('offer the shifts that still wait for an answer, the earliest first, and none of the others', () => {
       const proposal = {
         StateProposal: PENDING,
         StateProposalEmployee: PENDING,
@@ -104,15 +105,21 @@ describe('KivStaffService', () => {
         ShiftStartDate: '2026-10-25T08:00:00',
         ShiftEndDate: '2026-10-25T16:00:00',
       };
-      const results = collect(staff.getShiftProposalsTilesList());
-      answer('ShiftProposalEmployee/ShiftProposalByEmployeeId', [
+      const replies = [
         { ...proposal, Id: 1 },
         { ...proposal, Id: 2, ShiftStartDate: '2026-10-24T08:00:00' },
         { ...proposal, Id: 3, ExpirationDateUTC: '2026-10-21T23:00:00Z' },
         { ...proposal, Id: 4, StateProposalEmployee: ACCEPTED },
         { ...proposal, Id: 5, StateProposal: ShiftProposalStatus.CANCELLED },
-      ]);
-      expect(results).toMatchObject([[{ idProposal: 2 }, { idProposal: 1, time: '08:00 - 16:00' }]]);
+      ];
+      const tiles = collect(staff.getShiftProposalsTilesList());
+      answer('ShiftProposalEmployee/ShiftProposalByEmployeeId', replies);
+      expect(tiles).toMatchObject([[{ idProposal: 2 }, { idProposal: 1, time: '08:00 - 16:00' }]]);
+
+      const answers = collect(staff.getShiftProposalByEmployeeId());
+      answer('ShiftProposalEmployee/ShiftProposalByEmployeeId', replies);
+      const others = TestBed.inject(MapperUtils).filterHistoricalShiftProposals(answers[0]);
+      expect(others.map(({ id }) => id).sort()).toEqual([3, 4, 5]);
     });
   });
 
@@ -166,17 +173,4 @@ describe('KivStaffService', () => {
     answer('HolidaysStaff/HolidaysPeriods', { ActivePeriodId: 3, UnitId: 30, Periods: [period] });
     return results;
   }
-
-  it('has an empty list where proposals, absences or answers cannot be had', () => {
-    const filter = { activePeriodId: 3, unitId: 30, startPeriod: new Date(), endPeriod: new Date() };
-    const results = [
-      collect<unknown>(staff.getShiftProposalByEmployeeId()),
-      collect(staff.getAbsences(7, 30)),
-      collect(staff.getHolidaysConfirmation(filter)),
-    ];
-    answer('ShiftProposalEmployee/ShiftProposalByEmployeeId', null);
-    answer('AbsenteeismIncidences/Absenteeisms', null);
-    answer('HolidaysStaff/ConfirmationData', null);
-    expect(results).toEqual([[[]], [[]], [{ maxNumberOfPreference: 0, preferences: [] }]]);
-  });
 });

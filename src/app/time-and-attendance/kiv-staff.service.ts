@@ -1,9 +1,7 @@
-import { HttpClient, HttpContext, HttpHeaders } from '@angular/common/http';
+import { HttpHeaders } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import {
-  ApiService,
   MapperService,
-  READING_REQUEST,
   SettingsService,
   addDays,
   attemptAll,
@@ -25,12 +23,14 @@ import {
   HolidayPreferences,
   HolidayPreferencesMapper,
 } from './holidays/holiday-preferences.mapper';
+import { HolidaysFilter, toHolidaysRequest } from './holidays/holidays-filter';
 import {
   HolidaysPeriods,
   HolidaysPeriodsMapper,
   HolidaysPeriodsReply,
 } from './holidays/holidays-periods.mapper';
 import { AvailableActions } from './kiv-staff-types';
+import { KivClient } from './kiv.client';
 import { MapperUtils } from './mapper-utils';
 import { ReplyOf } from './reply-of';
 import { ShiftProposalTileMapper } from './shift-proposals/shift-proposal-tile.mapper';
@@ -43,19 +43,14 @@ import { ShiftDay, ShiftDayMapper, ShiftDayReply } from './shifts/shift-day.mapp
 import { ShiftTileMapper, ShiftTileSource } from './shifts/shift-tile.mapper';
 import { KivUserDataService } from './user-data/kiv-user-data.service';
 
-/** The holiday period that a request is about. */
-export interface HolidaysFilter {
-  activePeriodId: number;
-  unitId: number;
-  startPeriod: Date;
-  endPeriod: Date;
-}
-
-/** The app's client of the time-and-attendance service. */
+/**
+ * What the home page and the schedule ask of the time-and-attendance service. What only later screens need has
+ * services of its own: `ClockingService`, `EmployeeDocumentsService`, `HolidaysService`, `ShiftProposalAnswerService`,
+ * `ShiftsService` and `WorkedTimeService`.
+ */
 @Injectable({ providedIn: 'root' })
 export class KivStaffService {
-  private readonly api = inject(ApiService);
-  private readonly http = inject(HttpClient);
+  private readonly client = inject(KivClient);
   private readonly mapper = inject(MapperService);
   private readonly mapperUtils = inject(MapperUtils);
   private readonly settingsService = inject(SettingsService);
@@ -78,7 +73,7 @@ export class KivStaffService {
   getShifts(): Observable<ShiftDay[]> {
     const weeksAgo = this.settingsService.getSettingValue('shiftsWeeksAgo') || 0;
     const futureWeeks = this.settingsService.getSettingValue('shiftsFutureWeeks') || 1;
-    return this.get<ShiftDayReply[]>(environment.kivShiftStaffShiftsApiEndpoint).pipe(
+    return this.client.get<ShiftDayReply[]>(environment.kivShiftStaffShiftsApiEndpoint).pipe(
       this.mapper.mapArray(ShiftDayMapper),
       map((days) => {
         const today = new Date();
@@ -115,12 +110,13 @@ export class KivStaffService {
   }
 
   getShiftProposalByEmployeeId(): Observable<ShiftProposal[]> {
-    return this.requestShiftProposals().pipe(catchError(() => of([])));
+    const path = environment.shiftProposalEmployeeShiftProposalByEmployeeId;
+    return this.client.query<ShiftProposalReply[]>(path, {}).pipe(this.mapper.mapArray(ShiftProposalMapper));
   }
 
   /** The proposals that wait for an answer, the earliest shift first. */
   getShiftProposalsTilesList(): Observable<Tile[]> {
-    return this.requestShiftProposals().pipe(
+    return this.getShiftProposalByEmployeeId().pipe(
       map((proposals) => this.mapperUtils.filterCurrentShiftProposals(proposals)),
       this.mapper.mapArray(ShiftProposalTileMapper),
     );
@@ -130,48 +126,35 @@ export class KivStaffService {
     const body = { EmployeeId: employeeId, Units: [unitId] };
     // The types' names come in the language of the device, which may be none of the app's.
     const headers = new HttpHeaders({ Lang: (navigator.language ?? '').split(/[-_]/)[0] });
-    return this.query<ReplyOf<AbsenceRecord>[]>(environment.getAbsenteeismIncidences, body, headers).pipe(
-      this.mapper.mapArray(AbsenceMapper),
-      catchError(() => of([])),
-    );
+    return this.client
+      .query<ReplyOf<AbsenceRecord>[]>(environment.getAbsenteeismIncidences, body, headers)
+      .pipe(this.mapper.mapArray(AbsenceMapper));
   }
 
   getHolidaysPeriods(): Observable<HolidaysPeriods> {
-    return this.get<HolidaysPeriodsReply>(environment.kivHolidaysStaffHolidaysPeriods).pipe(
-      this.mapper.map(HolidaysPeriodsMapper),
-    );
+    return this.client
+      .get<HolidaysPeriodsReply>(environment.kivHolidaysStaffHolidaysPeriods)
+      .pipe(this.mapper.map(HolidaysPeriodsMapper));
   }
 
   /** The requests for holidays that have been answered. */
   getHolidaysConfirmation(filter: HolidaysFilter): Observable<HolidayPreferences> {
-    const body = {
-      ActivePeriodId: filter.activePeriodId,
-      UnitId: filter.unitId,
-      StartPeriod: filter.startPeriod,
-      EndPeriod: filter.endPeriod,
-    };
     const path = environment.postKivHolidaysStaffConfirmationDataApiEndpoint;
-    return this.query<HolidayPreferenceReply[]>(path, body).pipe(
+    return this.client.query<HolidayPreferenceReply[]>(path, toHolidaysRequest(filter)).pipe(
       map((preferences) => ({ MaxNumberOfPreference: preferences.length, Preferences: preferences })),
       this.mapper.map(HolidayPreferencesMapper),
-      catchError(() => of({ maxNumberOfPreference: 0, preferences: [] })),
     );
   }
 
   private requestEmployeeStatus(): Observable<EmployeeStatus> {
     const path = environment.kivTimeAttendanceStaffEmployeeStatusWithoutUnitApiEndpoint;
-    return this.get<EmployeeStatusReply>(path).pipe(this.mapper.map(EmployeeStatusMapper));
+    return this.client.get<EmployeeStatusReply>(path).pipe(this.mapper.map(EmployeeStatusMapper));
   }
 
   private requestNextShift(): Observable<ShiftDay | null> {
-    return this.get<ShiftDayReply | null>(environment.kivShiftStaffNextShiftsApiEndpoint).pipe(
-      switchMap((day) => (day ? this.mapper.map(day, ShiftDayMapper) : of(null))),
-    );
-  }
-
-  private requestShiftProposals(): Observable<ShiftProposal[]> {
-    const path = environment.shiftProposalEmployeeShiftProposalByEmployeeId;
-    return this.query<ShiftProposalReply[]>(path, {}).pipe(this.mapper.mapArray(ShiftProposalMapper));
+    return this.client
+      .get<ShiftDayReply | null>(environment.kivShiftStaffNextShiftsApiEndpoint)
+      .pipe(switchMap((day) => (day ? this.mapper.map(day, ShiftDayMapper) : of(null))));
   }
 
   private mapShiftTiles(employeeStatus: EmployeeStatus, nextShift: ShiftDay | null): Observable<Tile[]> {
@@ -187,15 +170,5 @@ export class KivStaffService {
     }
     if (hasNextShift) sources.push({ employeeStatus, workingAction: [], nextShift });
     return this.mapper.mapArray(sources, ShiftTileMapper);
-  }
-
-  private get<Reply>(path: string): Observable<Reply> {
-    return this.http.get<Reply>(this.api.timeAndAttendance(path));
-  }
-
-  /** Asks by POST, which changes nothing here. */
-  private query<Reply>(path: string, body: object, headers?: HttpHeaders): Observable<Reply> {
-    const context = new HttpContext().set(READING_REQUEST, true);
-    return this.http.post<Reply>(this.api.timeAndAttendance(path), body, { context, headers });
   }
 }

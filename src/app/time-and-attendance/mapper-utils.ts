@@ -42,17 +42,43 @@ export class MapperUtils {
     );
   }
 
+  /** What a proposal's tile and its entry of the calendar have in common, which is what the drawer shows. */
+  getProposalDetails(proposal: ShiftProposal) {
+    return {
+      shiftStartDate: proposal.shiftStartDate,
+      shiftUnit: proposal.businessUnitAddress ?? '',
+      workstation: proposal.job,
+      time: this.getTimes(proposal.shiftStartDate, proposal.shiftEndDate),
+      jobPosition: proposal.jobAbbreviation ?? '',
+      jobColor: proposal.jobColor ?? '',
+      creationUser: proposal.creationUser ?? '',
+      comments: proposal.comments,
+      statusProposalEmployee: proposal.statusProposalEmployee,
+      idStaffProposal: proposal.idStaffProposal,
+      idProposal: proposal.id,
+    };
+  }
+
   filterPendingToShow({ status, statusProposalEmployee }: ShiftProposal): boolean {
     return status === ShiftProposalStatus.PENDING && statusProposalEmployee === ShiftProposalStatus.PENDING;
   }
 
   /** Those that still wait for the employee, the earliest shift first. All hold until the end of their last day. */
   filterCurrentShiftProposals(proposals: readonly ShiftProposal[]): ShiftProposal[] {
+    return this.filterShiftProposals(proposals, true);
+  }
+
+  /** All the others: answered, withdrawn or too old. */
+  filterHistoricalShiftProposals(proposals: readonly ShiftProposal[]): ShiftProposal[] {
+    return this.filterShiftProposals(proposals, false);
+  }
+
+  private filterShiftProposals(proposals: readonly ShiftProposal[], areCurrent: boolean): ShiftProposal[] {
     const today = toUtcMidnight(new Date());
+    const isCurrent = (proposal: ShiftProposal) =>
+      this.filterPendingToShow(proposal) && new Date(proposal.expirationDateUTC) > today;
     return proposals
-      .filter(
-        (proposal) => this.filterPendingToShow(proposal) && new Date(proposal.expirationDateUTC) > today,
-      )
+      .filter((proposal) => isCurrent(proposal) === areCurrent)
       .sort((first, second) => (first.shiftStartDate < second.shiftStartDate ? -1 : 1));
   }
 }

@@ -56,5 +56,6 @@ export interface CalendarTile {
 export const CALENDAR_COLORS = {
   brand: 'var(--orvel-color-brand)',
   base300: 'var(--orvel-color-base-300)',
+  base200: 'var(--orvel-color-base-200)',
   base50: 'var(--orvel-color-base-50)',
 };

@@ -1,14 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { I18nService, Mapper } from '@app/core';
 import { Tile } from '@app/tiles';
-
-/** Without a start there are no holidays ahead. */
-export interface NextHolidays {
-  startDate?: string;
-  endDate?: string;
-  daysToHoliday?: number;
-  totalDays?: number;
-}
+import { NextHolidays } from './next-holidays.mapper';
 
 @Injectable({ providedIn: 'root' })
 export class NextHolidayTileMapper implements Mapper<NextHolidays, Tile> {

@@ -20,17 +20,7 @@ export class ShiftProposalTileMapper implements Mapper<ShiftProposal, Tile> {
       isShiftProposal: true,
       isCurrent: true,
       dueDate: readDate(proposal.expirationDate),
-      shiftUnit: proposal.businessUnitAddress ?? '',
-      jobPosition: proposal.jobAbbreviation ?? '',
-      jobColor: proposal.jobColor ?? '',
-      time: this.mapperUtils.getTimes(proposal.shiftStartDate, proposal.shiftEndDate),
-      shiftStartDate: proposal.shiftStartDate,
-      creationUser: proposal.creationUser,
-      comments: proposal.comments,
-      workstation: proposal.job,
-      statusProposalEmployee: proposal.statusProposalEmployee,
-      idStaffProposal: proposal.idStaffProposal,
-      idProposal: proposal.id,
+      ...this.mapperUtils.getProposalDetails(proposal),
     };
   }
 }

@@ -1,0 +1,37 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { answer, provideServer } from '@app/core/testing';
+import { AvailableActions } from '../kiv-staff-types';
+import { ClockingService } from './clocking.service';
+
+describe('ClockingService', () => {
+  beforeEach(() => void TestBed.configureTestingModule({ providers: [provideServer()] }));
+
+  it('offers a button for each action that has one', () => {
+    const { ClockIn, QR, BreakIn } = AvailableActions;
+    const buttons = TestBed.inject(ClockingService).getAvailableActions([ClockIn, QR, BreakIn]);
+    expect(buttons.map(({ title, mobile }) => `${title} ${mobile}`)).toEqual([
+      'kiv-staff.qr-clock-in true',
+      'kiv-staff.to-start-break false',
+    ]);
+  });
+
+  it('books with a time limit, as a booking without an answer must not be sent again', () => {
+    TestBed.inject(ClockingService).breakOut(8, 30).subscribe();
+    const { request } = TestBed.inject(HttpTestingController).expectOne({ method: 'POST' });
+    expect(request.timeout).toBe(30_000);
+    expect(request.body).toEqual({ ClockInId: 8, UnitId: 30 });
+  });
+
+  it.each([
+    { text: 'kitchen&key=a+b', query: '?data=kitchen%26key=a%2Bb' },
+    { text: '', query: '' },
+  ])('has the code "$text" checked', ({ text, query }) => {
+    let unitId: number | undefined;
+    TestBed.inject(ClockingService)
+      .validateQrCode(text)
+      .subscribe((id) => (unitId = id));
+    answer(`/ValidateQRInfo${query}`, 30 as unknown as object);
+    expect(unitId).toBe(30);
+  });
+});
