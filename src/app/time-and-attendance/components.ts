@@ -1,2 +1,3 @@
 export * from './legal-notice/about-modal.component';
 export * from './legal-notice/legal-notice.component';
+export * from './shift-proposals/shift-proposal-drawer.component';

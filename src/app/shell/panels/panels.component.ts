@@ -25,6 +25,7 @@ import { GiveRecognitionService } from '@app/engagement';
 import { LearningItemService } from '@app/learning';
 import { LearningItemDetailsDrawerComponent } from '@app/learning/components';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
+import { ShiftProposalDrawerComponent } from '@app/time-and-attendance/components';
 import { DrawerComponent, TryAgainComponent } from '@app/ui/components';
 import { EmptyStateComponent } from '@app/widgets/components';
 import { UserCompanionsService } from './user-companions.service';
@@ -38,6 +39,7 @@ import { UserCompanionsService } from './user-companions.service';
     I18nPipe,
     LearningItemDetailsDrawerComponent,
     QuestionsComponent,
+    ShiftProposalDrawerComponent,
     TryAgainComponent,
   ],
   templateUrl: './panels.component.html',

@@ -1,4 +1,5 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
+import { SessionService } from '@app/core';
 import { Tile } from '@app/tiles';
 import { BehaviorSubject } from 'rxjs';
 import { CalendarTile } from '../calendar/calendar-tile';
@@ -12,6 +13,13 @@ export class ShiftProposalDrawerService {
   readonly shiftProposal$ = this.shiftProposal.asObservable();
   /** The last answer that the employee gave in the drawer. */
   readonly shiftProposalAction$ = this.shiftProposalAction.asObservable();
+
+  constructor() {
+    inject(SessionService).ended$.subscribe(() => {
+      this.shiftProposal.next(null);
+      this.shiftProposalAction.next(null);
+    });
+  }
 
   shiftFinderProposal(proposal: CalendarTile | Tile): void {
     this.shiftProposal.next(proposal);

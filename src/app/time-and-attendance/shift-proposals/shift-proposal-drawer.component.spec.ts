@@ -1,0 +1,120 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { NotificationService } from '@app/core';
+import { controlNamed, provideServer, provideTexts } from '@app/core/testing';
+import { CalendarTile } from '../calendar/calendar-tile';
+import { ShiftProposalStatus } from '../kiv-staff-types';
+import { ShiftProposalDrawerComponent } from './shift-proposal-drawer.component';
+import { ShiftProposalDrawerService } from './shift-proposal-drawer.service';
+
+const { ACCEPTED, CANCELLED, PENDING, REJECTED } = ShiftProposalStatus;
+
+describe('ShiftProposalDrawerComponent', () => {
+  const proposal: CalendarTile = {
+    shiftUnit: 'Rooftop bar',
+    statusProposalEmployee: PENDING,
+    shiftStartDate: '2026-10-17T18:00:00',
+    workstation: 'Bartender',
+    time: '18:00 - 23:30',
+    creationUser: '',
+    comments: 'A private party.',
+    idStaffProposal: 5032,
+    idProposal: 32,
+  };
+  const other: CalendarTile = { ...proposal, shiftUnit: 'Terrace', idProposal: 33 };
+
+  async function showDrawer() {
+    TestBed.configureTestingModule({
+      imports: [ShiftProposalDrawerComponent],
+      providers: [provideRouter([]), provideServer(), provideTexts()],
+    });
+    await TestBed.compileComponents(); // fetches what the component defers
+    const fixture = TestBed.createComponent(ShiftProposalDrawerComponent);
+    const page: HTMLElement = fixture.nativeElement;
+    const drawerService = TestBed.inject(ShiftProposalDrawerService);
+    const answers: unknown[] = [];
+    drawerService.shiftProposalAction$.subscribe((answer) => answer && answers.push(answer));
+    return {
+      page,
+      answers,
+      open: async (entry: CalendarTile) => {
+        drawerService.shiftFinderProposal(entry);
+        await fixture.whenStable();
+      },
+      press: async (name: string) => {
+        controlNamed(name, page).click();
+        await fixture.whenStable();
+      },
+      request: () => TestBed.inject(HttpTestingController).expectOne({ method: 'PUT' }),
+      settle: () => fixture.whenStable(),
+      heading: () => page.querySelector('h2')?.textContent,
+      toasts: () => TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message),
+    };
+  }
+
+  it.each([
+    { answer: PENDING, badge: 'RSVP', buttons: ['Close', 'Reject', 'Accept'] },
+    { answer: ACCEPTED, badge: 'Accepted', buttons: ['Close'] },
+    { answer: REJECTED, badge: 'Rejected', buttons: ['Close'] },
+    { answer: CANCELLED, badge: '', buttons: ['Close'] },
+  ])('offers $buttons for a proposal with the answer $answer', async ({ answer, badge, buttons }) => {
+    const { open, page } = await showDrawer();
+    await open({ ...proposal, statusProposalEmployee: answer, comments: null });
+    expect(page.querySelector('orvel-badge')!.textContent.trim()).toBe(badge);
+    const names = [...page.querySelectorAll('orvel-button')].map(({ textContent }) => textContent.trim());
+    expect(names).toEqual(buttons);
+    expect([...page.querySelectorAll('h3')].map(({ textContent }) => textContent)).toEqual(['Details']);
+  });
+
+  it.each([
+    { button: 'Accept', status: ACCEPTED, answer: 'accepted' },
+    { button: 'Reject', status: REJECTED, answer: 'rejected' },
+  ])('sends one answer after "$button", with the time on the clock here', async ({ button, ...sent }) => {
+    vi.useFakeTimers({ now: new Date('2026-10-12T14:25:07.123'), toFake: ['Date'] });
+    const { answers, heading, open, press, request, settle, toasts } = await showDrawer();
+    await open(proposal);
+    await press(button);
+    for (const name of ['Accept', 'Reject']) await press(name); // both wait now
+    const call = request();
+    expect(JSON.parse(JSON.stringify(call.request.body))).toEqual({
+      Id: 5032,
+      IdProposal: 32,
+      IdEmployee: null,
+      NotificationDate: null,
+      ResponseDate: '2026-10-12T14:25:07.123Z',
+      StateProposalEmployee: sent.status,
+      IdCenter: null,
+    });
+    call.flush(null);
+    await settle();
+    expect(answers).toEqual([sent.answer]);
+    expect(toasts()).toEqual([`kiv-staff.toast-message.shift-proposal-${sent.answer}`]);
+    expect(heading()).toBeUndefined();
+  });
+
+  it('stays open after a failure, and sends the answer again', async () => {
+    const { answers, heading, open, press, request, settle, toasts } = await showDrawer();
+    await open(proposal);
+    await press('Accept');
+    request().error(new ProgressEvent('error'));
+    await settle();
+    expect([heading(), answers, toasts()]).toEqual(['Rooftop bar', [], ['common.error']]);
+    await press('Accept');
+    request().flush(null);
+    expect(answers).toEqual(['accepted']);
+  });
+
+  it('leaves a proposal open that was opened while an answer was under way', async () => {
+    const { answers, heading, open, press, request, settle } = await showDrawer();
+    await open(proposal);
+    await press('Accept');
+    await press('Close');
+    await open(other);
+    request().flush(null);
+    await settle();
+    expect([heading(), answers]).toEqual(['Terrace', ['accepted']]);
+    await press('Reject');
+    expect(request().request.body).toMatchObject({ IdProposal: 33, StateProposalEmployee: REJECTED });
+  });
+});
