@@ -7,6 +7,7 @@ const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
   avatars: () => import('./sections/avatars.section'),
   badges: () => import('./sections/badges.section'),
   buttons: () => import('./sections/buttons.section'),
+  'calendar-tiles': () => import('./sections/calendar-tiles.section'),
   calendars: () => import('./sections/calendars.section'),
   choices: () => import('./sections/choices.section'),
   colours: () => import('./sections/colours.section'),
