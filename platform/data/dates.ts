@@ -12,3 +12,13 @@ export const localTime = (days: number, time: string) => `${dayFromToday(days)}T
 
 /** The same moment with its zone, as "2026-10-12T07:00:00.000Z". */
 export const zonedTime = (days: number, time: string) => new Date(localTime(days, time)).toISOString();
+
+/** A moment on the clock here, as "2026-10-12T09:03:27". */
+export const clockTime = (date = new Date()) =>
+  new Date(date.getTime() - date.getTimezoneOffset() * 60_000).toISOString().slice(0, 19);
+
+export const minutesLater = (time: string, minutes: number) =>
+  clockTime(new Date(new Date(time).getTime() + minutes * 60_000));
+
+/** The app writes some days as "Tue Mar 05 2024". */
+export const readDay = (text: string) => clockTime(new Date(text)).slice(0, 10);

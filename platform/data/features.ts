@@ -12,6 +12,11 @@ export const withdraw = {
   surveys: ({ engagement }: Operator) => Object.assign(engagement ?? {}, { push_survey_active: false }),
   suggestions: ({ engagement }: Operator) => Object.assign(engagement ?? {}, { suggestion_active: false }),
   kivStaff: (operator: Operator) => Object.assign(operator, { timeAndAttendance: undefined }),
+  showWorkedTime: (operator: Operator) => Object.assign(operator, { hidesWorkedTime: true }),
+  shiftReadingRequest: ({ timeAndAttendance }: Operator) =>
+    Object.assign(timeAndAttendance ?? {}, { ShiftReadingRequest: false }),
+  isShiftRequestsEnabled: ({ timeAndAttendance }: Operator) =>
+    Object.assign(timeAndAttendance ?? {}, { AllowRequestsShifts: false }),
   compliance: (operator: Operator) => Object.assign(operator, { hasCompliance: false }),
 };
 

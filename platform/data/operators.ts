@@ -68,6 +68,8 @@ export interface Operator {
   links?: typeof learningLinks;
   engagement?: typeof ENGAGEMENT;
   timeAndAttendance?: typeof TIME_AND_ATTENDANCE;
+  /** Whether people don't see what they have worked. */
+  hidesWorkedTime?: boolean;
   hasCompliance?: boolean;
   hasGamification?: boolean;
 }

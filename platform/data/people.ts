@@ -10,14 +10,15 @@ import { dayFromToday } from './dates.ts';
 import { ACADEMY, BRASA, CASA_ALAMEDA, LIMONAR, MUELLE, NOMADA, type Operator } from './operators.ts';
 import { picture } from './pictures.ts';
 import {
+  allKindsOfWork,
   barWork,
   noWork,
+  portersWork,
   waitersWork,
   workOnBreak,
   workUnderWay,
-  workWithProposals,
   type Work,
-} from './shifts.ts';
+} from './work.ts';
 
 /** Every demo user's password. */
 export const PASSWORD = 'alameda';
@@ -85,7 +86,6 @@ const account = (name: string, options: AccountOptions): Account => ({
   ...options,
   // What one person changes is no other's.
   learning: structuredClone(options.learning),
-  work: structuredClone(options.work),
 });
 
 export const people = (): Person[] => [
@@ -105,7 +105,7 @@ export const people = (): Person[] => [
       signIn: 'learning token',
       operators: [CASA_ALAMEDA, ACADEMY],
       learning: waitersLearning,
-      work: waitersWork,
+      work: waitersWork(),
     }),
   },
   {
@@ -124,7 +124,7 @@ export const people = (): Person[] => [
       signIn: 'platform token',
       operators: [CASA_ALAMEDA, BRASA, LIMONAR, ACADEMY],
       learning: allKindsOfLearning,
-      work: workWithProposals,
+      work: allKindsOfWork(),
     }),
   },
   {
@@ -143,7 +143,7 @@ export const people = (): Person[] => [
       operators: [CASA_ALAMEDA, MUELLE, NOMADA, LIMONAR],
       pendingOperators: [LIMONAR],
       learning: waitersLearning,
-      work: barWork,
+      work: barWork(),
     }),
   },
   {
@@ -159,7 +159,7 @@ export const people = (): Person[] => [
       signIn: 'platform token',
       operators: [CASA_ALAMEDA],
       learning: cooksLearning,
-      work: noWork,
+      work: noWork(),
       mustRenewPassword: true,
       hasAcceptedLegalNotice: false,
     }),
@@ -180,7 +180,7 @@ export const people = (): Person[] => [
       signIn: 'platform token',
       operators: [CASA_ALAMEDA, BRASA],
       learning: waitersLearning,
-      work: workUnderWay,
+      work: workUnderWay(),
     }),
   },
   {
@@ -198,7 +198,7 @@ export const people = (): Person[] => [
       signIn: 'platform token',
       operators: [CASA_ALAMEDA],
       learning: cooksLearning,
-      work: workOnBreak,
+      work: workOnBreak(),
     }),
   },
   {
@@ -213,7 +213,7 @@ export const people = (): Person[] => [
       signIn: 'platform token',
       operators: [CASA_ALAMEDA],
       learning: completedLearning,
-      work: noWork,
+      work: noWork(),
       answeredSurveys: [61, 62, 63],
     }),
   },
@@ -229,7 +229,7 @@ export const people = (): Person[] => [
       signIn: 'learning token',
       operators: [ACADEMY],
       learning: noLearning,
-      work: noWork,
+      work: portersWork(),
     }),
   },
 ];

@@ -1,28 +1,56 @@
 import type { FastifyPluginAsync } from 'fastify';
-import type { Work } from '../data/shifts.ts';
-import { withFields } from '../input.ts';
+import { clockTime, localTime, readDay } from '../data/dates.ts';
+import { isUser, type User } from '../data/people.ts';
 
-const CLOCK_IN = 1;
-const CLOCK_OUT = 3;
-const START_BREAK = 4;
-const END_BREAK = 5;
+/** How many days back the plan is shown. */
+const SHOWN_DAYS = 28;
 
-function availableActions({ clockedIn, isOnBreak }: Work): number[] {
-  if (!clockedIn) return [CLOCK_IN];
-  return isOnBreak ? [END_BREAK] : [START_BREAK, CLOCK_OUT];
-}
+const shiftsOn = (day: string, { account }: User) =>
+  account.work.plan.find(({ BusinessDate }) => BusinessDate.startsWith(day))?.Shifts ?? [];
 
 export const shifts: FastifyPluginAsync = async (server) => {
-  server.get('/v5/api/TimeAttendance/EmployeeStatusWithoutUnit', ({ user: { account } }) => ({
-    AvailableActionsList: availableActions(account.work),
-    AttendanceControl: account.work.clockedIn ? [account.work.clockedIn] : [],
-  }));
+  server.get('/v5/api/ShiftStaff/Shifts', ({ user }) =>
+    user.account.work.plan.filter(({ BusinessDate }) => BusinessDate >= localTime(-SHOWN_DAYS, '00:00')),
+  );
 
-  server.get('/v5/api/ShiftStaff/NextShift', ({ user }) => user.account.work.nextShift);
+  server.get('/v5/api/ShiftStaff/NextShift', ({ user }) => {
+    const now = clockTime();
+    const next = user.account.work.plan.find(({ Shifts }) => Shifts[0] && Shifts[0].StartDate > now);
+    return next ?? { BusinessDate: null, Shifts: [] };
+  });
 
-  server.post(
-    '/v5/api/ShiftProposalEmployee/ShiftProposalByEmployeeId',
-    withFields({}),
-    ({ user }) => user.account.work.proposals,
+  server.get<{ Querystring: { date: string } }>(
+    '/v5/api/ShiftStaff/ColleaguesOnShift',
+    ({ query, user, world }) => {
+      const day = readDay(query.date);
+      const others = world.data.people.filter(isUser).filter(({ id }) => id !== user.id);
+      return shiftsOn(day, user).map(({ StartDate, EndDate, UnitDescription }) => ({
+        StartDate,
+        EndDate,
+        Colleagues: others.flatMap((colleague) =>
+          shiftsOn(day, colleague)
+            .filter((shift) => shift.StartDate === StartDate && shift.UnitDescription === UnitDescription)
+            .map((shift) => ({
+              Id: colleague.id,
+              Name: colleague.firstName,
+              Surname: colleague.lastName,
+              Image: colleague.portrait ?? null,
+              ShiftStart: shift.StartDate,
+              ShiftEnd: shift.EndDate,
+            })),
+        ),
+      }));
+    },
+  );
+
+  server.put<{ Body: number[] }>(
+    '/v5/api/ShiftStaff/ShiftReading',
+    { schema: { body: { type: 'array', items: { type: 'number' }, minItems: 1 } } },
+    ({ body, user }) => {
+      for (const shift of user.account.work.plan.flatMap(({ Shifts }) => Shifts)) {
+        if (body.includes(shift.Id)) shift.ShiftReadingConfirmationDate ??= clockTime();
+      }
+      return {};
+    },
   );
 };

@@ -2,21 +2,31 @@ import type { FastifyPluginAsync } from 'fastify';
 import { legalNotice } from '../data/legal-notice.ts';
 import { withFields } from '../input.ts';
 import { signedIn, withProduct } from '../signed-in.ts';
+import { clocking } from './clocking.ts';
+import { documents } from './documents.ts';
+import { holidays } from './holidays.ts';
+import { proposals } from './proposals.ts';
+import { shiftRequests } from './shift-requests.ts';
 import { shifts } from './shifts.ts';
+import { workedTime } from './worked-time.ts';
 
 export const timeAndAttendance: FastifyPluginAsync = async (server) => {
   server.addHook('preValidation', signedIn);
   server.addHook('preValidation', withProduct('timeAndAttendance'));
-  await server.register(shifts);
+  for (const routes of [clocking, documents, holidays, proposals, shiftRequests, shifts, workedTime]) {
+    await server.register(routes);
+  }
 
   server.get('/v5/api/StaffInfo/EmployeeProfile', ({ operator, user }) => ({
     Id: user.id,
     ...operator.timeAndAttendance,
   }));
 
+  server.get('/v5/api/StaffInfo/ActionsByEmployee', ({ user }) => user.account.work.permissions);
+
   // Entry 9 is the worked time.
-  server.get('/v5/api/StaffInfo/StaffMenuByEmployee', () =>
-    [1, 2, 5, 9].map((Id) => ({ Id, Active: Id !== 2 })),
+  server.get('/v5/api/StaffInfo/StaffMenuByEmployee', ({ operator }) =>
+    [1, 2, 5, 9].map((Id) => ({ Id, Active: Id === 9 ? !operator.hidesWorkedTime : Id !== 2 })),
   );
 
   server.post('/v5/api/StaffInfo/UserData', ({ user }) => ({
