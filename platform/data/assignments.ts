@@ -156,7 +156,7 @@ export const allKindsOfLearning: Learning = {
     ...waitersLearning.required,
     item(331, 'noticeboard', 'Uniform and shoes', { status: 'Unread', due_date: dayFromToday(4) }),
     module(332, 'Keys, codes and closing the house', {
-      due_date: dayFromToday(0),
+      due_date: dayFromToday(3),
       image_url: picture('hotel-front'),
     }),
     booking(333, 'First aid refresher', 'Invited', 12, '09:00 - 13:00', 'Staff canteen'),

@@ -157,8 +157,8 @@ const proposal = (id: number, days: number, expiryDays: number, answer = PENDING
 export type Proposal = ReturnType<typeof proposal>;
 
 export const proposals = (): Proposal[] => [
-  { ...proposal(31, 9, 1), RequestComment: null },
-  proposal(32, 6, 1),
+  { ...proposal(31, 9, 0), RequestComment: null },
+  proposal(32, 6, 0),
   proposal(33, 13, 2, ACCEPTED),
   proposal(34, 2, -1),
   proposal(35, 2, 1, REJECTED),

@@ -36,6 +36,7 @@ export * from './table/table.component';
 export * from './text/markup.component';
 export * from './textarea/orvel-textarea.component';
 export * from './tile-furniture/countdown.component';
+export * from './tile-furniture/job.component';
 export * from './tile-furniture/lock-icon.component';
 export * from './tile-furniture/subtile-type.component';
 export * from './toasts/toast.component';

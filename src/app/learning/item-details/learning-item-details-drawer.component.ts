@@ -1,41 +1,19 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Tile, TileDetailType } from '@app/tiles';
-import {
-  DrawerComponent,
-  OrvelSpinnerComponent,
-  TryAgainComponent,
-  ViewHeaderComponent,
-} from '@app/ui/components';
+import { DetailsDrawerComponent, OrvelSpinnerComponent, TryAgainComponent } from '@app/ui/components';
 import { LearningItemComponent } from './learning-item.component';
 import { LearningItemService } from './learning-item.service';
 
 /** Opens at once, with the title that is known. All that is in it is one piece of code, fetched the first time. */
 @Component({
   selector: 'orvel-learning-item-details-drawer',
-  imports: [
-    DrawerComponent,
-    LearningItemComponent,
-    OrvelSpinnerComponent,
-    TryAgainComponent,
-    ViewHeaderComponent,
-  ],
+  imports: [DetailsDrawerComponent, LearningItemComponent, OrvelSpinnerComponent, TryAgainComponent],
   template: `
-    <orvel-drawer
-      [customHeader]="true"
-      [disableScroll]="true"
+    <orvel-details-drawer
+      [title]="initialData().title"
       [style.--drawer-background-color]="drawerBackgroundColor()"
       (onClose)="learningItemService.closeDrawer()"
     >
-      <orvel-view-header
-        header
-        type="drawer"
-        [title]="initialData().title"
-        [showBackInDrawer]="true"
-        [showCloseInDrawer]="false"
-        [showBorderInMobile]="true"
-        [useEmitter]="true"
-        (onBackEmitter)="learningItemService.closeDrawer()"
-      />
       @defer (on immediate) {
         <orvel-learning-item [tile]="initialData()" />
       } @placeholder {
@@ -43,14 +21,9 @@ import { LearningItemService } from './learning-item.service';
       } @error {
         <orvel-try-again />
       }
-    </orvel-drawer>
+    </orvel-details-drawer>
   `,
   styles: `
-    orvel-drawer {
-      --orvel-drawer-content-overflow: hidden;
-      --orvel-drawer-content-padding: 0;
-    }
-
     orvel-spinner {
       display: flex;
       justify-content: center;

@@ -1,11 +1,12 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { OrvelIconComponent } from '@app/ui/components';
+import { JobComponent } from '@app/widgets/components';
 import { TileShift } from '../model/tile';
 
 /** A fact about the item, with a small icon: its date, its place … Or its shifts, each with the job on a line. */
 @Component({
   selector: 'orvel-tile-row',
-  imports: [OrvelIconComponent],
+  imports: [JobComponent, OrvelIconComponent],
   template: `
     @if (icon()) {
       <orvel-icon type="filled" [icon]="icon()" />
@@ -16,7 +17,7 @@ import { TileShift } from '../model/tile';
         <span class="shift">
           {{ shift.time }}
           @if (shift.jobPosition) {
-            <span class="job" [style.--job-color]="shift.jobColor">{{ shift.jobPosition }}</span>
+            <orvel-job [color]="shift.jobColor">{{ shift.jobPosition }}</orvel-job>
           }
         </span>
       }
@@ -44,24 +45,6 @@ import { TileShift } from '../model/tile';
 
     .shift + .shift {
       display: block;
-    }
-
-    .job {
-      margin-left: 6px;
-      font-weight: 600;
-      text-transform: uppercase;
-      white-space: nowrap;
-
-      &::before {
-        content: '';
-        display: inline-block;
-        width: 6px;
-        height: 6px;
-        margin-right: 5px;
-        border-radius: 50%;
-        background: var(--job-color);
-        vertical-align: middle;
-      }
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -3,13 +3,14 @@ import { Router } from '@angular/router';
 import { I18nPipe, NavigationLinks } from '@app/core';
 import { BadgeType } from '@app/ui';
 import { BadgeComponent, OrvelIconComponent, PillComponent } from '@app/ui/components';
+import { JobComponent } from '@app/widgets/components';
 import { ShiftProposalDrawerService } from '../shift-proposals/shift-proposal-drawer.service';
 import { CalendarTile } from './calendar-tile';
 
 /** One entry of a day, as a row. Its colours are those of the box that the host puts it into. */
 @Component({
   selector: 'orvel-calendar-tile',
-  imports: [BadgeComponent, I18nPipe, OrvelIconComponent, PillComponent],
+  imports: [BadgeComponent, I18nPipe, JobComponent, OrvelIconComponent, PillComponent],
   templateUrl: './calendar-tile.component.html',
   styleUrl: './calendar-tile.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,12 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe } from '@app/core';
-import {
-  DrawerComponent,
-  OrvelSpinnerComponent,
-  TryAgainComponent,
-  ViewHeaderComponent,
-} from '@app/ui/components';
+import { DetailsDrawerComponent, OrvelSpinnerComponent, TryAgainComponent } from '@app/ui/components';
 import { ShiftProposalDrawerService } from './shift-proposal-drawer.service';
 import { ShiftProposalComponent } from './shift-proposal.component';
 
@@ -14,26 +9,18 @@ import { ShiftProposalComponent } from './shift-proposal.component';
 @Component({
   selector: 'orvel-shift-proposal-drawer',
   imports: [
-    DrawerComponent,
+    DetailsDrawerComponent,
     I18nPipe,
     OrvelSpinnerComponent,
     ShiftProposalComponent,
     TryAgainComponent,
-    ViewHeaderComponent,
   ],
   template: `
     @if (proposal(); as proposal) {
-      <orvel-drawer [customHeader]="true" [disableScroll]="true" (onClose)="drawerService.closeDrawer()">
-        <orvel-view-header
-          header
-          type="drawer"
-          [title]="proposal.shiftUnit || ('common.kiv-staff.shift-proposal' | i18n)"
-          [showBackInDrawer]="true"
-          [showCloseInDrawer]="false"
-          [showBorderInMobile]="true"
-          [useEmitter]="true"
-          (onBackEmitter)="drawerService.closeDrawer()"
-        />
+      <orvel-details-drawer
+        [title]="proposal.shiftUnit || ('common.kiv-staff.shift-proposal' | i18n)"
+        (onClose)="drawerService.closeDrawer()"
+      >
         @defer (on immediate) {
           <orvel-shift-proposal [proposal]="proposal" />
         } @placeholder {
@@ -41,16 +28,10 @@ import { ShiftProposalComponent } from './shift-proposal.component';
         } @error {
           <orvel-try-again />
         }
-      </orvel-drawer>
+      </orvel-details-drawer>
     }
   `,
   styles: `
-    orvel-drawer {
-      --drawer-background-color: var(--orvel-color-white);
-      --orvel-drawer-content-overflow: hidden;
-      --orvel-drawer-content-padding: 0;
-    }
-
     orvel-spinner {
       display: flex;
       justify-content: center;
