@@ -4,6 +4,8 @@ export * from './attendance/clocking.service';
 export * from './attendance/employee-status.mapper';
 export * from './attendance/finished-shift-tile.mapper';
 export * from './attendance/work-climate';
+export * from './attendance/work-climate-answers.mapper';
+export * from './attendance/work-climate-survey.mapper';
 export * from './calendar/absence-calendar-tiles.mapper';
 export * from './calendar/calendar-tile';
 export * from './calendar/shift-calendar-tiles.mapper';
