@@ -65,6 +65,7 @@ describe('CustomSelectComponent', () => {
 
   it.each([
     { isForced: false, key: 2, text: 'Late', marked: ['Early'] },
+    { isForced: false, key: null, text: '', marked: [] },
     { isForced: true, key: 2, text: 'Late', marked: ['Late'] },
     { isForced: true, key: '2', text: '', marked: ['Early'] },
   ])(

@@ -8,15 +8,17 @@ import {
   computed,
   contentChildren,
   forwardRef,
+  inject,
   input,
   model,
   signal,
   untracked,
   viewChild,
 } from '@angular/core';
-import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { ControlValueAccessor } from '@angular/forms';
 import { I18nPipe } from '@app/core';
 import { OrvelIconComponent } from '../icons/orvel-icon.component';
+import { BoundControlDirective } from '../input/bound-control.directive';
 import { CustomDropdownComponent } from './custom-dropdown.component';
 import { CustomSelectOptionComponent, OptionList } from './custom-select-option.component';
 
@@ -33,10 +35,8 @@ let selectCount = 0;
   styleUrl: './custom-select.component.scss',
   host: { '[attr.id]': 'null' },
   changeDetection: ChangeDetectionStrategy.OnPush,
-  providers: [
-    { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => CustomSelectComponent), multi: true },
-    { provide: OptionList, useExisting: forwardRef(() => CustomSelectComponent) },
-  ],
+  hostDirectives: [BoundControlDirective],
+  providers: [{ provide: OptionList, useExisting: forwardRef(() => CustomSelectComponent) }],
 })
 export class CustomSelectComponent implements ControlValueAccessor, OnInit, OptionList {
   readonly id = input(`orvel-custom-select-${selectCount++}`);
@@ -50,6 +50,7 @@ export class CustomSelectComponent implements ControlValueAccessor, OnInit, Opti
   readonly isBordered = input(false);
   readonly forcedUpdateAllowed = input(false);
 
+  protected readonly control = inject(BoundControlDirective);
   protected readonly options = contentChildren(CustomSelectOptionComponent);
   private readonly dropdown = viewChild(CustomDropdownComponent);
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
@@ -68,6 +69,7 @@ export class CustomSelectComponent implements ControlValueAccessor, OnInit, Opti
   protected reportTouch: () => void = () => undefined;
 
   constructor() {
+    this.control.connect(this);
     // A template-driven form writes its first value a moment after the first rendering.
     afterNextRender(() => setTimeout(() => this.markedKey.set(this.chosenKey())));
     afterRenderEffect(() => {
@@ -76,7 +78,7 @@ export class CustomSelectComponent implements ControlValueAccessor, OnInit, Opti
   }
 
   ngOnInit(): void {
-    this.chosenKey.set(this.selected());
+    this.chosenKey.update((key) => key ?? this.selected()); // the form may have been quicker
   }
 
   isMarked(option: CustomSelectOptionComponent): boolean {
@@ -128,7 +130,8 @@ export class CustomSelectComponent implements ControlValueAccessor, OnInit, Opti
 
   writeValue(key: unknown): void {
     this.chosenKey.set(key);
-    if (this.forcedUpdateAllowed() && this.chosen()) this.markedKey.set(key);
+    const isReset = key === null;
+    if (isReset || (this.forcedUpdateAllowed() && this.chosen())) this.markedKey.set(key);
   }
   registerOnChange(reportChange: (key: unknown) => void): void {
     this.reportChange = reportChange;
