@@ -16,6 +16,7 @@ import {
   withComponentInputBinding,
   withDisabledInitialNavigation,
   withNavigationErrorHandler,
+  withRouterConfig,
 } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
 import { ChatService } from '@app/chat';
@@ -55,6 +56,8 @@ export const APP_CONFIG: ApplicationConfig = {
       withComponentInputBinding(),
       withDisabledInitialNavigation(),
       withNavigationErrorHandler(handleNavigationError),
+      // Whoever goes back and then stays on a page after all finds the way back as it was.
+      withRouterConfig({ canceledNavigationResolution: 'computed' }),
     ),
     { provide: RouteReuseStrategy, useExisting: SessionRouteReuse },
     provideHttpClient(withInterceptorsFromDi(), withInterceptors([paceReading])),
