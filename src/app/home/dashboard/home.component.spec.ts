@@ -78,7 +78,7 @@ describe('HomeComponent', () => {
     const events = TestBed.inject(EventNotifierService);
     const changes: [change: () => void, lists: string[]][] = [
       [() => proposals.onRejectAction(), [REQUIRED]],
-      [() => events.emitEvent({ type: AppEventType.SurveyCompleted }), [PINNED]],
+      [() => events.emitEvent({ type: AppEventType.SurveyCompleted }), [REQUIRED, OVERVIEW, PINNED]],
       [() => events.emitEvent({ type: AppEventType.UpdateRequiredModule }), [REQUIRED, OVERVIEW]],
       [() => events.emitEvent({ type: AppEventType.UpdateRecommendedModule }), [RECOMMENDED]],
       [() => events.emitEvent({ type: AppEventType.PostDeleted }), []],

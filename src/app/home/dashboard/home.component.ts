@@ -374,10 +374,11 @@ export class HomeComponent {
 
   /** Another screen has changed something that is shown here. What isn't on the page stays away. */
   private refresh(event: AppEventType): void {
-    if (event === AppEventType.UpdateRequiredModule && this.requiredVisible()) this.getRequiredByYou();
+    const isSurvey = event === AppEventType.SurveyCompleted;
+    if ((isSurvey || event === AppEventType.UpdateRequiredModule) && this.requiredVisible())
+      this.getRequiredByYou();
     if (event === AppEventType.UpdateRecommendedModule && this.recommended.isVisible())
       this.getRecommendedForYou();
-    if (event === AppEventType.SurveyCompleted && this.carouselItems.isSwitchedOn())
-      this.initHomepageCarouselItems();
+    if (isSurvey && this.carouselItems.isSwitchedOn()) this.initHomepageCarouselItems();
   }
 }
