@@ -1,17 +1,31 @@
-import { Routes } from '@angular/router';
+import { CanDeactivateFn, Routes } from '@angular/router';
 import { NavigationLinks, featureGuard } from '@app/core';
 import { PlaceholderPageComponent } from '@app/widgets/components';
+import { CompanyComponent } from './page/company.component';
 import { SurveyPageComponent } from './surveys/survey-page.component';
 
+const { Company, Home, QuestionsForYou } = NavigationLinks;
+
+const suggestionGuard: CanDeactivateFn<CompanyComponent> = (page) => page.canLeave();
+
 export const companyRoutes: Routes = [
-  { path: '', canActivate: [featureGuard], component: PlaceholderPageComponent },
-  { path: ':tab', component: PlaceholderPageComponent },
-  { path: 'questions/:surveyId', component: SurveyPageComponent },
+  {
+    path: '',
+    canActivate: [featureGuard],
+    canDeactivate: [suggestionGuard],
+    component: CompanyComponent,
+  },
+  { path: ':tab', canDeactivate: [suggestionGuard], component: CompanyComponent },
+  {
+    path: 'questions/:surveyId',
+    component: SurveyPageComponent,
+    data: { breadcrumbs: [Company, QuestionsForYou] },
+  },
 ];
 
 export const profileRoutes: Routes = [
   { path: '', component: PlaceholderPageComponent },
-  { path: ':id', component: PlaceholderPageComponent, data: { breadcrumbs: [NavigationLinks.Home] } },
+  { path: ':id', component: PlaceholderPageComponent, data: { breadcrumbs: [Home] } },
 ];
 
 export const searchRoutes: Routes = [{ path: '', component: PlaceholderPageComponent }];

@@ -15,4 +15,5 @@ export * from './overlay/create-overlay';
 export * from './tabs/career-section';
 export * from './tabs/section-tabs';
 export * from './tabs/tab-item';
+export * from './tabs/tabs.service';
 export * from './view-header/view-header-type';

@@ -1,0 +1,41 @@
+import { join } from 'node:path';
+import { findBarriers } from './accessibility.ts';
+import { expect, test } from './platform.ts';
+import { MARCO, signIn } from './sign-in.ts';
+
+const PICTURE = join(import.meta.dirname, '../src/root/apple-touch-icon.png');
+
+test('a suggestion outlives the way back, and is sent with its picture', async ({ page, platform }) => {
+  await signIn(page, MARCO, '/company/questions');
+  await page.getByRole('button', { name: 'Company' }).press('Enter');
+  await page.getByRole('link', { name: 'Suggestions Box' }).press('Enter');
+  await page.getByRole('textbox', { name: 'Title' }).fill('Fans');
+  await page.getByRole('textbox', { name: 'Suggestion' }).fill('It is hot.');
+  for (const [field, choice] of [
+    ['Category', 'Workplace'],
+    ['Subcategory', 'Kitchen'],
+  ]) {
+    const option = page.getByRole('option', { name: choice });
+    await expect(async () => {
+      await page.getByRole('combobox', { name: field, exact: true }).press('Enter');
+      await expect(option).toBeVisible({ timeout: 1000 }); // the choices may still be on their way
+    }).toPass();
+    await option.click();
+  }
+  await page.locator('input[type=file]').setInputFiles(PICTURE);
+  expect(await findBarriers(page)).toEqual([]);
+
+  for (let attempt = 0; attempt < 2; attempt++) {
+    await page.goBack();
+    await page.getByRole('button', { name: 'Cancel, keep editing' }).click();
+    await expect(page).toHaveURL('/company/suggestions');
+  }
+  await page.getByRole('button', { name: 'Send' }).click();
+  await page.getByRole('dialog', { name: 'Thank you!' }).getByRole('button', { name: 'Ok' }).click();
+  const [{ body }] = await platform.calls('POST /services/engagement/v1/eng/suggestions');
+  expect(body).toMatchObject({ suggestion_category_id: '11', title: 'Fans', content: 'It is hot.' });
+  expect(body).toHaveProperty('image');
+
+  await page.goBack();
+  await expect(page).toHaveURL('/company/questions');
+});

@@ -1,0 +1,133 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  inject,
+  input,
+  linkedSignal,
+  untracked,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationSkipped, Router } from '@angular/router';
+import { AppEventType, EventNotifierService, SessionService, SettingsService } from '@app/core';
+import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
+import { OrvelModalService, TabsService } from '@app/ui';
+import { SkeletonComponent, TabsComponent, TryAgainComponent, ViewHeaderComponent } from '@app/ui/components';
+import { Loaded } from '@app/widgets';
+import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
+import { Observable, filter, map, of } from 'rxjs';
+import { CompanyService } from '../company.service';
+import { CompanySuggestionBoxComponent } from '../suggestions/company-suggestion-box.component';
+import { SurveyType } from '../surveys/survey.models';
+import { CompanyModalComponent } from './company-modal.component';
+import { CompanyTab } from './company-tab';
+
+/** What the company asks its people, what they suggest, and who they are. */
+@Component({
+  selector: 'orvel-company',
+  imports: [
+    CompanySuggestionBoxComponent,
+    EmptyStateComponent,
+    GridLayoutComponent,
+    LoadingComponent,
+    PageComponent,
+    SkeletonComponent,
+    TabsComponent,
+    TileWrapperComponent,
+    TryAgainComponent,
+    ViewHeaderComponent,
+  ],
+  templateUrl: './company.component.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CompanyComponent {
+  private readonly companyService = inject(CompanyService);
+  private readonly modalService = inject(OrvelModalService);
+  private readonly router = inject(Router);
+  private readonly session = inject(SessionService);
+  private readonly settingsService = inject(SettingsService);
+  private readonly tabsService = inject(TabsService);
+
+  readonly tab = input<string>();
+  /** A survey to open, as notifications ask for. */
+  readonly surveyId = input(0, { transform: (id?: string) => Number(id) || 0 });
+
+  protected readonly CompanyTab = CompanyTab;
+  private readonly offeredTabs = [
+    { key: CompanyTab.questions, label: 'company.questions-for-you', feature: 'surveys' },
+    { key: CompanyTab.suggestions, label: 'company.suggestions-box', feature: 'suggestions' },
+    { key: CompanyTab.colleagues, label: 'company.my-colleagues' },
+  ]
+    .filter(({ feature }) => !feature || this.settingsService.isSettingEnabled(feature))
+    .map(({ key, label }) => ({ key, label, active: false }));
+
+  private readonly addressedTab = computed(() => this.tab() ?? CompanyTab.colleagues);
+  private readonly activeTab = linkedSignal(this.addressedTab);
+  protected readonly tabs = computed(() => this.tabsService.setActiveTab(this.activeTab(), this.offeredTabs));
+  /** The address may name a tab that the operator has switched off. */
+  protected readonly shownTab = computed(
+    () => this.offeredTabs.find(({ key }) => key === this.activeTab())?.key,
+  );
+
+  protected readonly surveys = new Loaded(() => this.companyService.getSurveyTiles());
+  private readonly suggestionBox = viewChild<CompanySuggestionBoxComponent>('suggestionBox');
+  private readonly sessionNumber = this.session.number;
+
+  constructor() {
+    inject(EventNotifierService)
+      .onEvent()
+      .pipe(
+        filter(({ type }) => type === AppEventType.SurveyCompleted),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.surveys.reload());
+
+    // The drawer asks for the same list, so that of the page goes first.
+    effect(() => {
+      const surveyId = this.surveyId();
+      if (surveyId && !this.surveys.isLoading()) untracked(() => this.openSurvey(surveyId));
+    });
+
+    // The tab bar leaves the address alone, so the menu may lead to the address that is open already.
+    this.router.events
+      .pipe(
+        filter((event) => event instanceof NavigationSkipped),
+        filter(() => this.router.currentNavigation()?.trigger === 'imperative'), // not the browser's own steps
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.setActiveTab(this.addressedTab()));
+  }
+
+  protected setActiveTab(key: string): void {
+    if (key === this.activeTab()) return;
+    this.tabsService.setActiveTab(this.activeTab(), this.offeredTabs); // the bar has marked the chosen one already
+    this.canLeave().subscribe((canLeave) => {
+      if (canLeave) this.activeTab.set(key);
+    });
+  }
+
+  /** Asks before a filled suggestion is lost, unless its session is over. */
+  canLeave(): Observable<boolean> {
+    const values = Object.values(this.suggestionBox()?.suggestionsForm.value ?? {});
+    if (!this.isFormNotEmpty(values) || this.session.number !== this.sessionNumber) return of(true);
+    return this.modalService
+      .open<boolean>(CompanyModalComponent)
+      .afterClosed$.pipe(map(({ data }) => !!data));
+  }
+
+  private isFormNotEmpty(values: unknown[]): boolean {
+    return values.some((value) => (Array.isArray(value) ? value.length > 0 : !!value));
+  }
+
+  /** Once: whoever comes back to this page has answered the survey, or left it. */
+  private openSurvey(surveyId: number): void {
+    this.companyService.openSurveyDrawer(surveyId, SurveyType.Survey);
+    void this.router.navigate([], {
+      queryParams: { surveyId: null },
+      queryParamsHandling: 'merge',
+      replaceUrl: true,
+    });
+  }
+}
