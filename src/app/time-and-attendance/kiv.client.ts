@@ -5,7 +5,13 @@ import { Observable } from 'rxjs';
 
 type Parameters = Record<string, string | number | boolean>;
 
-/** Sends the requests to the time-and-attendance service. What writes gives an answer that nobody needs to read. */
+/**
+ * Whatever the service says to something new, it has arrived. And the employee must not wait for ever: what is booked by
+ * POST is never sent again.
+ */
+const WRITING = { responseType: 'text', timeout: ANSWER_TIMEOUT_MS } as const;
+
+/** Sends the requests to the time-and-attendance service. */
 @Injectable({ providedIn: 'root' })
 export class KivClient {
   private readonly api = inject(ApiService);
@@ -21,16 +27,15 @@ export class KivClient {
     return this.http.post<Reply>(this.api.timeAndAttendance(path), body, { context, headers });
   }
 
-  /** Is sent once only, and fails when no answer comes: the employee must not wait for ever. */
   post(path: string, body: object): Observable<unknown> {
-    return this.http.post(this.api.timeAndAttendance(path), body, { timeout: ANSWER_TIMEOUT_MS });
+    return this.http.post(this.api.timeAndAttendance(path), body, WRITING);
   }
 
   put(path: string, body: object): Observable<unknown> {
-    return this.http.put(this.api.timeAndAttendance(path), body);
+    return this.http.put(this.api.timeAndAttendance(path), body, WRITING);
   }
 
   delete(path: string, params: Parameters): Observable<unknown> {
-    return this.http.delete(this.api.timeAndAttendance(path), { params });
+    return this.http.delete(this.api.timeAndAttendance(path), { params, ...WRITING });
   }
 }

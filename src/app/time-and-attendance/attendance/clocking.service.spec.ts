@@ -16,11 +16,14 @@ describe('ClockingService', () => {
     ]);
   });
 
-  it('books with a time limit, as a booking without an answer must not be sent again', () => {
-    TestBed.inject(ClockingService).breakOut(8, 30).subscribe();
-    const { request } = TestBed.inject(HttpTestingController).expectOne({ method: 'POST' });
-    expect(request.timeout).toBe(30_000);
-    expect(request.body).toEqual({ ClockInId: 8, UnitId: 30 });
+  it('books with a time limit, as it must not be sent again, and whatever the service says', () => {
+    const isBooked = vi.fn();
+    TestBed.inject(ClockingService).breakOut(8, 30).subscribe(isBooked);
+    const call = TestBed.inject(HttpTestingController).expectOne({ method: 'POST' });
+    expect(call.request.timeout).toBe(30_000);
+    expect(call.request.body).toEqual({ ClockInId: 8, UnitId: 30 });
+    call.flush('Enjoy your meal');
+    expect(isBooked).toHaveBeenCalled();
   });
 
   it.each([
