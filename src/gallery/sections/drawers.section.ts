@@ -4,6 +4,7 @@ import {
   ButtonComponent,
   CustomSelectComponent,
   CustomSelectOptionComponent,
+  DetailsDrawerComponent,
   DrawerComponent,
   ViewHeaderComponent,
 } from '@app/ui/components';
@@ -15,6 +16,7 @@ import { ExampleComponent } from '../example.component';
     ButtonComponent,
     CustomSelectComponent,
     CustomSelectOptionComponent,
+    DetailsDrawerComponent,
     DrawerComponent,
     ExampleComponent,
     ViewHeaderComponent,
@@ -26,6 +28,10 @@ import { ExampleComponent } from '../example.component';
       font: var(--orvel-text-reading);
     }
 
+    .item {
+      padding-inline: var(--orvel-space-16);
+    }
+
     .white {
       --drawer-background-color: var(--orvel-color-white);
     }
@@ -34,6 +40,6 @@ import { ExampleComponent } from '../example.component';
 })
 export default class DrawersSection {
   protected readonly badge = BadgeType.Pending;
-  protected readonly open = signal<'form' | 'details' | 'large' | null>(null);
+  protected readonly open = signal<'form' | 'details' | 'item' | 'large' | null>(null);
   protected readonly paragraphs = Array.from({ length: 12 }, (_, index) => index);
 }

@@ -15,10 +15,7 @@ export class ShiftProposalDrawerService {
   readonly shiftProposalAction$ = this.shiftProposalAction.asObservable();
 
   constructor() {
-    inject(SessionService).ended$.subscribe(() => {
-      this.shiftProposal.next(null);
-      this.shiftProposalAction.next(null);
-    });
+    inject(SessionService).ended$.subscribe(() => this.closeDrawer());
   }
 
   shiftFinderProposal(proposal: CalendarTile | Tile): void {
