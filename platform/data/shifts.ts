@@ -142,8 +142,8 @@ const proposal = (id: number, days: number, expiryDays: number, answer = PENDING
   BusinessDate: localTime(days, '00:00'),
   ShiftStartDate: localTime(days, '18:00'),
   ShiftEndDate: localTime(days, '23:30'),
-  ExpirationDate: localTime(expiryDays, '12:00'),
-  ExpirationDateUTC: zonedTime(expiryDays, '12:00'),
+  ExpirationDate: localTime(expiryDays, '23:00'),
+  ExpirationDateUTC: zonedTime(expiryDays, '23:00'),
   Workstation: JOBS.BT.name,
   WorkstationAbbreviation: 'BT',
   WorkstationColor: JOBS.BT.colour,
@@ -160,7 +160,7 @@ export const proposals = (): Proposal[] => [
   { ...proposal(31, 9, 0), RequestComment: null },
   proposal(32, 6, 0),
   proposal(33, 13, 2, ACCEPTED),
-  proposal(34, 2, -1),
+  proposal(34, 2, -2),
   proposal(35, 2, 1, REJECTED),
 ];
 
