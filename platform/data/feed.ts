@@ -1,30 +1,57 @@
 import { zonedTime } from './dates.ts';
-import { picture } from './pictures.ts';
+import { film, picture } from './pictures.ts';
 
 const MEALS = ['dessert', 'recipe-soup', 'recipe-focaccia', 'recipe-fish'].map(picture);
 
-const room = (id: number, name: string, room_type: string, publishing_allowed = true) => ({
+interface Room {
+  id: number;
+  name: string;
+  room_type: string;
+  publishing_allowed: boolean;
+  default: boolean;
+  logo_url: string | null;
+}
+
+const room = (id: number, name: string, room_type: string, details: Partial<Room> = {}): Room => ({
   id,
   name,
   room_type,
-  publishing_allowed,
+  publishing_allowed: true,
   default: false,
   logo_url: null,
+  ...details,
 });
 
-const CASA_ALAMEDA = room(21, 'Casa Alameda', 'public_room');
+/** Shows the posts of all rooms. */
+const LATEST_POSTS = room(20, 'Feed', 'feed_room', { publishing_allowed: false, default: true });
+const CASA_ALAMEDA = room(21, 'Casa Alameda', 'public_room', { logo_url: picture('hotel-front') });
 const KITCHEN = room(22, 'Kitchen', 'public_room');
-const COMPANY_NEWS = room(23, 'Company news', 'official_room', false);
+const COMPANY_NEWS = room(23, 'Company news', 'official_room', { publishing_allowed: false });
 const MARINA = room(24, 'Marina Hotel', 'public_room');
 
-interface Post {
+export const rooms = [
+  LATEST_POSTS,
+  CASA_ALAMEDA,
+  COMPANY_NEWS,
+  KITCHEN,
+  MARINA,
+  room(25, 'Recognitions', 'recognitions_room'),
+  room(26, 'Reviews', 'reviews_room', { publishing_allowed: false }),
+  room(27, 'Ideas for the new rooftop bar and its garden', 'public_room'),
+  room(28, 'Safety notices', 'official_room', { publishing_allowed: false }),
+];
+
+/** Whoever that was, the service no longer gives the name. */
+const LEFT_AUTHOR = 1190;
+
+export interface Post {
   id: number;
   created_at: string;
   title: string;
   preview_content: string;
   image_url: string | null;
-  room: typeof CASA_ALAMEDA | null;
-  /** Who wrote it; none when the company did. */
+  room: Room | null;
+  /** Who wrote it; none when the company did. Some have left since. */
   author?: number;
   video: { url: string; type: string } | null;
   images: string[];
@@ -157,8 +184,20 @@ export const posts: Post[] = [
     'Left in the <b>staff room</b> on Friday. It is warm and it is mine.',
     { author: 1203, image_url: picture('notice'), comments_count: 2 },
   ),
-  ...Array.from({ length: 33 }, (_, week) =>
-    post(133 - week, -10 - 7 * week, KITCHEN, 'Staff meals of the week', 'The menu hangs at the pass.', {
+  post(133, -10, KITCHEN, 'Four cups, four flowers', 'Pour slowly, then follow @Mei.', {
+    author: LEFT_AUTHOR,
+    image_url: picture('coffee'),
+    video: { url: 'https://www.youtube.com/watch?v=aqz-KE-bpKQ', type: 'youtube' },
+    likes_count: 12,
+  }),
+  post(132, -11, KITCHEN, 'Plating the new dessert', 'Questions to  kitchen@casa.hotel\nor to @Daniel.', {
+    author: 1206,
+    video: { url: film('dessert'), type: 'uploaded' },
+    likes_count: 1,
+    likedBy: [1202],
+  }),
+  ...Array.from({ length: 31 }, (_, week) =>
+    post(131 - week, -12 - 7 * week, KITCHEN, 'Staff meals of the week', 'The menu hangs at the pass.', {
       author: 1206,
       image_url: MEALS[week % MEALS.length],
       likes_count: 40 - week,

@@ -1,5 +1,6 @@
+import { posts } from './feed.ts';
 import { newsComments } from './news.ts';
 import { people } from './people.ts';
 
 /** What the services know at the start and people can change. */
-export const demoData = () => ({ newsComments: newsComments(), people: people() });
+export const demoData = () => ({ newsComments: newsComments(), people: people(), posts });

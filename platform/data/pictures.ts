@@ -5,11 +5,19 @@ import { APP_ORIGIN } from '../addresses.ts';
 /** The address of a drawing in `pictures/`. */
 export const picture = (name: string) => `${APP_ORIGIN}/services/pictures/${name}.svg`;
 
+/** The address of a short film there. */
+export const film = (name: string) => `${APP_ORIGIN}/services/pictures/${name}.mp4`;
+
+const TYPES = { svg: 'image/svg+xml', mp4: 'video/mp4' };
+
 export const pictures: FastifyPluginAsync = async (server) => {
-  server.get<{ Params: { name: string } }>('/:name(^[a-z-]+).svg', async ({ params }, reply) => {
-    const drawing = await readFile(new URL(`pictures/${params.name}.svg`, import.meta.url)).catch(
-      () => undefined,
-    );
-    return drawing ? reply.type('image/svg+xml').send(drawing) : reply.callNotFound();
-  });
+  server.get<{ Params: { name: string; type: keyof typeof TYPES } }>(
+    '/:name(^[a-z-]+).:type(svg|mp4)',
+    async ({ params: { name, type } }, reply) => {
+      const file = await readFile(new URL(`pictures/${name}.${type}`, import.meta.url)).catch(
+        () => undefined,
+      );
+      return file ? reply.type(TYPES[type]).send(file) : reply.callNotFound();
+    },
+  );
 };

@@ -1,36 +1,178 @@
-import type { FastifyPluginAsync } from 'fastify';
-import { companyLinks, pinnedItems, posts } from '../data/feed.ts';
-import { fullName, type Person } from '../data/people.ts';
+import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
+import { companyLinks, pinnedItems, rooms, type Post } from '../data/feed.ts';
+import { LIMONAR } from '../data/operators.ts';
+import { HOTEL, fullName, type Person } from '../data/people.ts';
+import { withFields, withNumbers } from '../input.ts';
 
 const PAGE_SIZE = 10;
 
 /** The company itself writes too. */
 const COMPANY = { id: 1, full_name: 'Casa Alameda Hotels', avatar_url: null, type: 'main_company' };
 
-const ownerReply = (person: Person) => ({
-  id: person.id,
-  full_name: fullName(person),
-  avatar_url: person.portrait ?? null,
-  type: 'employee',
+interface PostRequest {
+  Params: { id: string };
+}
+
+function ownerReply(author: number | undefined, people: Person[]) {
+  if (!author) return COMPANY;
+  const person = people.find(({ id }) => id === author);
+  return {
+    id: author,
+    full_name: person ? fullName(person) : '',
+    avatar_url: person?.portrait ?? null,
+    type: 'employee',
+  };
+}
+
+function postReply({ author, likedBy, dislikedBy, ...post }: Post, { user, world }: FastifyRequest) {
+  const { people } = world.data;
+  const voters = (ids: number[]) =>
+    ids.flatMap((voter) =>
+      people.filter(({ id }) => id === voter).map((person) => ({ id: voter, full_name: fullName(person) })),
+    );
+  return {
+    ...post,
+    owner: ownerReply(author, people),
+    can_manage: author === user.id,
+    current_user_vote: likedBy.includes(user.id) ? 1 : dislikedBy.includes(user.id) ? -1 : null,
+    recent_likes: voters(likedBy),
+    recent_dislikes: voters(dislikedBy),
+  };
+}
+
+const votesReply = ({ likes_count, dislikes_count }: Post) => ({
+  positive_votes_count: likes_count,
+  negative_votes_count: dislikes_count,
 });
 
+/** A page of a list, and where it stands in it. */
+function pageOf<Item>(items: Item[], query: { page?: string }) {
+  const page = Number(query.page ?? 1);
+  const totalPages = Math.ceil(items.length / PAGE_SIZE);
+  return {
+    items: items.slice((page - 1) * PAGE_SIZE, page * PAGE_SIZE),
+    pagination: {
+      current_page: page,
+      next_page: page < totalPages ? page + 1 : null,
+      prev_page: page > 1 ? page - 1 : null,
+      total_pages: totalPages,
+      total_count: items.length,
+    },
+  };
+}
+
+/** Everybody who has voted: the demo people, and as many more as the count says. */
+function reactionsTo(voters: number[], count: number, people: Person[]) {
+  const known = people.filter(({ id }) => voters.includes(id)).reverse();
+  const others = READERS.slice(0, Math.max(0, count - known.length));
+  return [...known.map(personReply), ...others];
+}
+
+const personReply = (person: Person) => ({
+  id: person.id,
+  full_name: fullName(person),
+  name_initials: `${person.firstName[0]}${person.lastName[0] ?? ''}`,
+  job_name: person.job,
+  avatar_url: person.portrait ?? null,
+  company_name: person.house.name,
+  chat_id: `employee-${person.id}`,
+});
+
+const READERS = ['Ana', 'Noor', 'Piotr', 'Inês', 'Sven', 'Yara', 'Tomás', 'Greta'].flatMap((first, row) =>
+  ['Alonso', 'Baker', 'Costa', 'Duarte', 'Evans', 'Fischer', 'Gallo', 'Hansen'].map((last, column) => ({
+    id: 2000 + 8 * row + column,
+    full_name: `${first} ${last}`,
+    name_initials: `${first[0]}${last[0]}`,
+    job_name: 'Waiter',
+    avatar_url: null,
+    company_name: HOTEL.name,
+    chat_id: null,
+  })),
+);
+
 export const feed: FastifyPluginAsync = async (server) => {
-  server.get('/v1/eng/rooms/default/posts', ({ user, world }) => {
-    const find = (ids: (number | undefined)[]) => world.data.people.filter(({ id }) => ids.includes(id));
-    const voters = (ids: number[]) =>
-      find(ids).map((person) => ({ id: person.id, full_name: fullName(person) }));
-    return {
-      pagination: { total_count: posts.length },
-      posts: posts.slice(0, PAGE_SIZE).map(({ author, likedBy, dislikedBy, ...post }) => ({
-        ...post,
-        owner: find([author]).map(ownerReply)[0] ?? COMPANY,
-        can_manage: author === user.id,
-        current_user_vote: likedBy.includes(user.id) ? 1 : dislikedBy.includes(user.id) ? -1 : null,
-        recent_likes: voters(likedBy),
-        recent_dislikes: voters(dislikedBy),
-      })),
-    };
+  const findPost = ({ world, params }: FastifyRequest) =>
+    world.data.posts.find(({ id }) => String(id) === (params as PostRequest['Params']).id);
+
+  server.get('/v1/eng/rooms', ({ operator }) => (operator.name === LIMONAR.name ? [] : rooms));
+
+  server.get('/v1/eng/rooms/default/posts', (request) => {
+    const { items, pagination } = pageOf(request.world.data.posts, {});
+    return { pagination, posts: items.map((post) => postReply(post, request)) };
   });
+
+  server.get<PostRequest & { Querystring: { page?: string; search?: string } }>(
+    '/v1/eng/rooms/:id/posts',
+    withNumbers('page'),
+    (request, reply) => {
+      const { params, query, world } = request;
+      const room = rooms.find(({ id }) => String(id) === params.id);
+      if (!room) return reply.code(404).send({ detail: 'No such room.' });
+      const found = world.data.posts.filter(
+        (post) =>
+          (room.default || post.room?.id === room.id) &&
+          `${post.title} ${post.preview_content}`.toLowerCase().includes((query.search ?? '').trim()),
+      );
+      const { items, pagination } = pageOf(found, query);
+      return { posts: items.map((post) => postReply(post, request)), pagination, room };
+    },
+  );
+
+  server.delete<PostRequest>('/v1/eng/posts/:id', (request, reply) => {
+    const { user, world } = request;
+    const post = findPost(request);
+    if (post?.author !== user.id) return reply.code(403).send({ detail: 'Not a post of yours.' });
+    world.data.posts.splice(world.data.posts.indexOf(post), 1);
+    return reply.code(204).send();
+  });
+
+  server.post<PostRequest & { Body: { vote: number } }>(
+    '/v1/eng/posts/:id/votes',
+    withFields({ vote: 'number' }),
+    (request, reply) => {
+      const { body, user } = request;
+      const post = findPost(request);
+      if (!post) return reply.code(404).send({ detail: 'No such post.' });
+      if ([...post.likedBy, ...post.dislikedBy].includes(user.id))
+        return reply.code(400).send({ detail: 'Remove the other vote first.' });
+      if (body.vote === 1) {
+        post.likedBy.push(user.id);
+        post.likes_count++;
+      } else {
+        post.dislikedBy.push(user.id);
+        post.dislikes_count++;
+      }
+      return votesReply(post);
+    },
+  );
+
+  server.post<PostRequest>('/v1/eng/posts/:id/remove_vote', (request, reply) => {
+    const { user } = request;
+    const post = findPost(request);
+    if (!post) return reply.code(404).send({ detail: 'No such post.' });
+    if (post.likedBy.includes(user.id)) post.likes_count--;
+    if (post.dislikedBy.includes(user.id)) post.dislikes_count--;
+    post.likedBy = post.likedBy.filter((id) => id !== user.id);
+    post.dislikedBy = post.dislikedBy.filter((id) => id !== user.id);
+    return votesReply(post);
+  });
+
+  server.get<PostRequest & { Querystring: { type?: string; page?: string } }>(
+    '/v1/eng/posts/:id/reactions',
+    withNumbers('page'),
+    (request, reply) => {
+      const post = findPost(request);
+      if (!post) return reply.code(404).send({ detail: 'No such post.' });
+      const isLike = request.query.type === 'like';
+      const { items, pagination } = pageOf(
+        isLike
+          ? reactionsTo(post.likedBy, post.likes_count, request.world.data.people)
+          : reactionsTo(post.dislikedBy, post.dislikes_count, request.world.data.people),
+        request.query,
+      );
+      return { reactions: items, pagination };
+    },
+  );
 
   server.get('/v1/eng/homepage/carousel', ({ user: { account } }) => ({
     items: pinnedItems.filter(
