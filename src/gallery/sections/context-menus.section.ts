@@ -2,7 +2,6 @@ import { JsonPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { ContextMenuCloseEvent, ContextMenuOption, ContextMenuService } from '@app/widgets';
 import { ButtonComponent } from '@app/ui/components';
-import { ContextMenuComponent } from '@app/widgets/components';
 import { ExampleComponent } from '../example.component';
 
 @Component({
@@ -29,7 +28,7 @@ export default class ContextMenusSection {
 
   protected open(point: MouseEvent): void {
     this.contextMenuService
-      .open(ContextMenuComponent, this.options, point)
+      .open(this.options, point)
       .afterClosed$.subscribe((answer) => this.answer.set(answer));
   }
 }

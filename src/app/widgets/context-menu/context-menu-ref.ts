@@ -1,5 +1,4 @@
 import { OverlayRef } from '@angular/cdk/overlay';
-import { Type } from '@angular/core';
 import { Subject } from 'rxjs';
 
 export interface ContextMenuOption {
@@ -26,7 +25,6 @@ export class ContextMenuRef {
 
   constructor(
     private readonly overlay: OverlayRef,
-    readonly content: Type<unknown>,
     readonly data: ContextMenuOption[],
   ) {}
 

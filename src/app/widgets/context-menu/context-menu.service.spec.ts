@@ -23,7 +23,7 @@ describe('ContextMenuService', () => {
     });
     events = [];
     TestBed.inject(ContextMenuService)
-      .open(ContextMenuComponent, [EDIT, FLAG, LEAVE], { x: 10, y: 10 })
+      .open([EDIT, FLAG, LEAVE], { x: 10, y: 10 })
       .afterClosed$.subscribe({
         next: (event) => events.push(event),
         complete: () => events.push('complete'),

@@ -1,6 +1,6 @@
 import { createFlexibleConnectedPositionStrategy } from '@angular/cdk/overlay';
 import { ComponentPortal } from '@angular/cdk/portal';
-import { DOCUMENT, Injectable, Injector, Type, inject } from '@angular/core';
+import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { filter, merge, takeUntil } from 'rxjs';
 import { createOverlay } from '@app/ui';
@@ -19,7 +19,7 @@ export class ContextMenuService {
   private readonly injector = inject(Injector);
   private readonly router = inject(Router);
 
-  open(content: Type<unknown>, options: ContextMenuOption[], point: Point): ContextMenuRef {
+  open(options: ContextMenuOption[], point: Point): ContextMenuRef {
     const overlay = createOverlay(this.injector, {
       hasBackdrop: true,
       backdropClass: 'orvel-context-menu-backdrop',
@@ -27,7 +27,7 @@ export class ContextMenuService {
         .withPositions([{ originX: 'start', originY: 'top', overlayX: 'end', overlayY: 'top' }])
         .withFlexibleDimensions(false), // moves the menu into the window instead of cutting it off
     });
-    const ref = new ContextMenuRef(overlay, content, options);
+    const ref = new ContextMenuRef(overlay, options);
     const escapes$ = overlay.keydownEvents().pipe(filter((event) => event.key === 'Escape'));
     const navigations$ = this.router.events.pipe(filter((event) => event instanceof NavigationStart));
     merge(overlay.backdropClick(), escapes$, navigations$)
