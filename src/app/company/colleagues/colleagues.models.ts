@@ -8,17 +8,12 @@ export interface CompanyDetails {
   employees: number;
 }
 
-/** In the service's own words. */
-export interface DirectoryPagination extends PaginationReply {
-  total_pages: number;
-}
-
 export interface CompaniesPage {
   companies: CompanyDetails[];
-  pagination: DirectoryPagination;
+  pagination: PaginationReply;
 }
 
 export interface EmployeesPage {
   employees: CompanyUser[];
-  pagination: DirectoryPagination;
+  pagination: PaginationReply;
 }

@@ -1,9 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ApiService, MapperService, environment } from '@app/core';
+import { ApiService, MapperService, PaginationReply, environment } from '@app/core';
 import { EmployeeMapper, EmployeeReply } from '@app/widgets';
 import { Observable, map } from 'rxjs';
-import { CompaniesPage, CompanyDetails, DirectoryPagination, EmployeesPage } from './colleagues.models';
+import { CompaniesPage, CompanyDetails, EmployeesPage } from './colleagues.models';
 
 interface CompanyReply {
   id: number;
@@ -13,12 +13,12 @@ interface CompanyReply {
 
 interface CompaniesReply {
   companies: CompanyReply[];
-  pagination: DirectoryPagination;
+  pagination: PaginationReply;
 }
 
 interface EmployeesReply {
   employees: EmployeeReply[];
-  pagination: DirectoryPagination;
+  pagination: PaginationReply;
 }
 
 /** The companies of the operator, and who works there. */

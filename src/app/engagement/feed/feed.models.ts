@@ -1,4 +1,4 @@
-import { ListPage } from '@app/core';
+import { ListPage, Pagination } from '@app/core';
 import { CompanyUser } from '@app/widgets';
 
 export type RoomType = 'feed_room' | 'public_room' | 'recognitions_room' | 'reviews_room' | 'official_room';
@@ -78,17 +78,6 @@ export interface PostDetails extends Omit<PostListItem, 'previewContent'> {
   /** Whether readers are asked to confirm that they have read it. */
   canBeMarkedAsRead: boolean;
   currentUserHasMarkedAsRead: boolean;
-}
-
-/** Where a page stands in its list. */
-export interface Pagination {
-  currentPage: number;
-  /** None on the last page. */
-  nextPage?: number;
-  /** None on the first page. */
-  prevPage?: number;
-  totalPages: number;
-  totalCount: number;
 }
 
 export type FeedPage<Item> = ListPage<Item> & Pagination;

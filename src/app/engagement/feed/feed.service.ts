@@ -1,6 +1,6 @@
 import type { OverlayRef } from '@angular/cdk/overlay';
-import { Injectable, Type, inject } from '@angular/core';
-import { SessionService, environment } from '@app/core';
+import { Injectable, inject } from '@angular/core';
+import { PaginationReply, SessionService, environment, toListPage } from '@app/core';
 import { CompanyUser, EmployeeMapper, EmployeeReply } from '@app/widgets';
 import { BehaviorSubject, Observable, map } from 'rxjs';
 import { CommentMapper, CommentReply } from './comment.mapper';
@@ -21,7 +21,6 @@ import { FeedReviewMapper, FeedReviewReply } from './feed-review.mapper';
 import { PostReactionUserListType } from './feed.tables';
 import { HomeFeedService } from './home-feed.service';
 import { NewCommentMapper } from './new-comment.mapper';
-import { FeedPaginationReply, PaginationMapper } from './pagination.mapper';
 import { PostDetailsMapper, PostDetailsReply } from './post-details.mapper';
 import { PostListItemMapper, PostListItemReply } from './post-list-item.mapper';
 import { RoomMapper, RoomReply } from './room.mapper';
@@ -42,13 +41,12 @@ export interface PostVotesReply {
 }
 
 interface PageReply {
-  pagination: FeedPaginationReply;
+  pagination: PaginationReply;
 }
 
 /** The posts, comments, votes and reviews of the feed, and what its screens know of one another. */
 @Injectable({ providedIn: 'root' })
 export class FeedService extends HomeFeedService {
-  private readonly paginationMapper = inject(PaginationMapper);
   private readonly roomMapper = inject(RoomMapper);
 
   /** Whether the user may write in the room on the screen, which says so itself. */
@@ -95,7 +93,7 @@ export class FeedService extends HomeFeedService {
     const params = { page, ...(search.trim().length > 2 && { search: search.toLowerCase() }) };
     return this.http.get<PageReply & { posts: PostListItemReply[]; room: RoomReply }>(url, { params }).pipe(
       map(({ posts, pagination, room }) => ({
-        ...this.toPage(posts, PostListItemMapper, pagination),
+        ...toListPage(this.mapper.mapEach(posts, PostListItemMapper), pagination),
         room: this.roomMapper.map(room),
       })),
     );
@@ -154,7 +152,11 @@ export class FeedService extends HomeFeedService {
     const type = listType === PostReactionUserListType.RECENT_LIKES ? 'like' : 'dislike';
     return this.http
       .get<PageReply & { reactions: EmployeeReply[] }>(url, { params: { type, page } })
-      .pipe(map(({ reactions, pagination }) => this.toPage(reactions, EmployeeMapper, pagination)));
+      .pipe(
+        map(({ reactions, pagination }) =>
+          toListPage(this.mapper.mapEach(reactions, EmployeeMapper), pagination),
+        ),
+      );
   }
 
   /** The comments on a post, or the replies to one of them. */
@@ -163,7 +165,11 @@ export class FeedService extends HomeFeedService {
     const params = { page, ...(parentId && { parent_id: parentId }) };
     return this.http
       .get<PageReply & { comments: CommentReply[] }>(url, { params })
-      .pipe(map(({ comments, pagination }) => this.toPage(comments, CommentMapper, pagination)));
+      .pipe(
+        map(({ comments, pagination }) =>
+          toListPage(this.mapper.mapEach(comments, CommentMapper), pagination),
+        ),
+      );
   }
 
   createComment(
@@ -226,7 +232,11 @@ export class FeedService extends HomeFeedService {
     const url = this.api.engagement(environment.feedRoomReviewsApiEndpoint);
     return this.http
       .get<PageReply & { reviews: FeedReviewReply[] }>(url, { params: { page } })
-      .pipe(map(({ reviews, pagination }) => this.toPage(reviews, FeedReviewMapper, pagination)));
+      .pipe(
+        map(({ reviews, pagination }) =>
+          toListPage(this.mapper.mapEach(reviews, FeedReviewMapper), pagination),
+        ),
+      );
   }
 
   createReviewVote(reviewId: number): Observable<{ likes_count: number }> {
@@ -251,13 +261,5 @@ export class FeedService extends HomeFeedService {
       map(({ employees }) => employees),
       this.mapper.mapEach(EmployeeMapper),
     );
-  }
-
-  private toPage<Reply, Item>(
-    records: Reply[],
-    mapper: Type<{ map(record: Reply): Item }>,
-    pagination: FeedPaginationReply,
-  ): FeedPage<Item> {
-    return { items: this.mapper.mapEach(records, mapper), ...this.paginationMapper.map(pagination) };
   }
 }
