@@ -94,6 +94,7 @@ export const feed: FastifyPluginAsync = async (server) => {
   const findPost = ({ world, params }: FastifyRequest) =>
     world.data.posts.find(({ id }) => String(id) === (params as PostRequest['Params']).id);
 
+  // The beach clubs have made none yet.
   server.get('/v1/eng/rooms', ({ operator }) => (operator.name === LIMONAR.name ? [] : rooms));
 
   server.get('/v1/eng/rooms/default/posts', (request) => {

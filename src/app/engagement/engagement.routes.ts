@@ -20,7 +20,7 @@ export const feedRoutes: Routes = [
   {
     path: '',
     canActivate: [featureGuard],
-    component: PlaceholderPageComponent,
+    loadComponent: async () => (await import('./feed/rooms/feed.component')).FeedComponent,
     data: { breadcrumbs: [Feed] },
   },
   {

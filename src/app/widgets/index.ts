@@ -12,6 +12,7 @@ export * from './lists/loaded';
 export * from './lists/paged-list';
 export * from './multiselect/multiselect-option';
 export * from './multiselect/multiselect-user-option';
+export * from './page/page-places.service';
 export * from './table/table.models';
 export * from './text/kiv-time-format.pipe';
 export * from './text/orvel-date-day-month.pipe';

@@ -11,6 +11,7 @@ import {
   OrvelIconComponent,
   SidebarButtonComponent,
 } from '@app/ui/components';
+import { ButtonChannelComponent } from '@app/engagement/components';
 import { ExampleComponent } from '../example.component';
 
 const CHAT: ChatEntry = {
@@ -22,6 +23,7 @@ const CHAT: ChatEntry = {
 @Component({
   selector: 'gallery-small-buttons',
   imports: [
+    ButtonChannelComponent,
     ChatButtonComponent,
     DotComponent,
     ExampleComponent,
@@ -57,5 +59,10 @@ const CHAT: ChatEntry = {
 })
 export default class SmallButtonsSection {
   protected readonly buttonSizes = ['xxs', 'xs', 's', 'm', 'l', 'xl'] as const;
+  protected readonly channels = [
+    { id: 1, name: 'Kitchen', roomType: 'public_room' },
+    { id: 2, name: 'Casa Alameda', logoUrl: '/assets/images/shared/empty-state/empty-state-news.png' },
+    { id: 3, name: 'A leaderboard with a long name, such as few have', roomType: 'trophy_icon' },
+  ] as const;
   protected readonly dotSizes = ['xs', 's', 'm', 'l', 'xl'] as const;
 }

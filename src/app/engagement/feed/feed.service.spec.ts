@@ -1,17 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { SessionService } from '@app/core';
 import { answer, provideServer, provideTexts } from '@app/core/testing';
+import { postReply } from '../testing';
 import { Feed, RoomPostsPage } from './feed.models';
 import { PostListItemReply } from './post-list-item.mapper';
 import { FeedService } from './feed.service';
-
-const POST = {
-  id: 311,
-  created_at: '2026-10-12T09:00:00Z',
-  title: 'Menu',
-  recent_likes: [],
-  recent_dislikes: [],
-};
 
 describe('FeedService', () => {
   beforeEach(() =>
@@ -52,14 +45,14 @@ describe('FeedService', () => {
       },
     },
   ] as const)('reads $reply as $post', ({ reply, post }) => {
-    expect(loadFeed({ ...POST, ...reply })).toMatchObject({ totalCount: 40, posts: [post] });
+    expect(loadFeed(postReply(reply))).toMatchObject({ totalCount: 40, posts: [post] });
   });
 
   it('shows the other posts when one is broken', () => {
     vi.spyOn(console, 'error').mockReturnValue();
-    expect(loadFeed({ ...POST, recent_likes: undefined }, { ...POST, id: 312 }).posts).toMatchObject([
-      { id: 312 },
-    ]);
+    expect(loadFeed({ ...postReply(), recent_likes: undefined }, postReply({ id: 312 })).posts).toMatchObject(
+      [{ id: 312 }],
+    );
   });
 
   it.each([
@@ -73,7 +66,7 @@ describe('FeedService', () => {
       .subscribe((loaded) => (page = loaded));
     const pagination = { current_page: 2, next_page: 0, prev_page: 1, total_pages: 2, total_count: 11 };
     const room = { id: 21, name: 'Kitchen', room_type: 'public_room', publishing_allowed: true };
-    answer(`/v1/eng/rooms/21/posts?page=2${sent}`, { posts: [POST], pagination, room });
+    answer(`/v1/eng/rooms/21/posts?page=2${sent}`, { posts: [postReply()], pagination, room });
     expect(page).toMatchObject({
       items: [{ id: 311 }],
       nextPage: undefined,

@@ -34,6 +34,9 @@ import {
   toPostForm,
 } from './submissions';
 
+/** Shorter searches would find too much. */
+export const MIN_SEARCH_LENGTH = 3;
+
 /** How many likes and dislikes a post has after a vote. */
 export interface PostVotesReply {
   positive_votes_count: number;
@@ -90,7 +93,10 @@ export class FeedService extends HomeFeedService {
 
   getRoomPosts(roomId: number, page: number, search = ''): Observable<RoomPostsPage> {
     const url = this.api.engagement(environment.feedRoomPostsApiEndpoint, roomId);
-    const params = { page, ...(search.trim().length > 2 && { search: search.toLowerCase() }) };
+    const params = {
+      page,
+      ...(search.trim().length >= MIN_SEARCH_LENGTH && { search: search.toLowerCase() }),
+    };
     return this.http.get<PageReply & { posts: PostListItemReply[]; room: RoomReply }>(url, { params }).pipe(
       map(({ posts, pagination, room }) => ({
         ...toListPage(this.mapper.mapEach(posts, PostListItemMapper), pagination),

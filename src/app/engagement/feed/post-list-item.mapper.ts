@@ -33,7 +33,7 @@ export interface PostListItemReply {
   video?: { url: string; type: PostVideoType } | null;
   owner?: PostOwnerReply | null;
   room?: RoomReply | null;
-  images: string[];
+  images?: string[] | null;
   recent_likes: RecentVoterReply[];
   recent_dislikes: RecentVoterReply[];
 }
@@ -62,7 +62,7 @@ export class PostListItemMapper implements Mapper<PostListItemReply, PostListIte
       video: reply.video ? { url: reply.video.url, type: reply.video.type } : undefined,
       owner: toPostOwner(reply.owner),
       roomInfo: reply.room ? this.roomMapper.map(reply.room) : undefined,
-      images: reply.images,
+      images: reply.images ?? [],
       recentLikes: reply.recent_likes.map(toRecentVoter),
       recentDislikes: reply.recent_dislikes.map(toRecentVoter),
     };

@@ -6,9 +6,9 @@ import { OrvelModalService } from '@app/ui';
 @Directive({
   selector: '[orvelImagePreview]',
   host: {
-    '(click)': 'openPicture($event.target)',
-    '(keydown.enter)': 'openPicture($event.target)',
-    '(keydown.space)': 'openPicture($event.target); $event.preventDefault()',
+    '(click)': 'openPicture($event)',
+    '(keydown.enter)': 'openPicture($event)',
+    '(keydown.space)': 'openPicture($event)',
   },
 })
 export class ImagePreviewDirective {
@@ -23,15 +23,20 @@ export class ImagePreviewDirective {
   /** Pictures in a text are no buttons by themselves, and many have no name. */
   private initializeImagePreviews(): void {
     for (const picture of [this.host, ...this.host.querySelectorAll('img')]) {
-      if (!(picture instanceof HTMLImageElement)) continue;
+      if (!(picture instanceof HTMLImageElement) || picture.closest('button')) continue;
       picture.role = 'button';
       picture.tabIndex = 0;
       picture.alt ||= this.i18n.translate('image-alt.preview-image');
     }
   }
 
-  protected openPicture(target: EventTarget | null): void {
-    if (target instanceof HTMLImageElement) this.openPreviewModal(target.src);
+  protected openPicture(event: Event): void {
+    const { target } = event;
+    // The keyboard presses the button round a picture.
+    const picture = target instanceof HTMLButtonElement ? target.querySelector('img') : target;
+    if (!(picture instanceof HTMLImageElement)) return;
+    if (event.type !== 'click') event.preventDefault(); // or the page scrolls, and a button opens it once more
+    this.openPreviewModal(picture.src);
   }
 
   private openPreviewModal(imageUrl: string): void {

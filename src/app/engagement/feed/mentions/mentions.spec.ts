@@ -1,4 +1,5 @@
 import { CutTextPipe } from './cut-text.pipe';
+import { DeleteAtSymbolPipe } from './delete-at-symbol.pipe';
 import { InnerHtmlSpacePipe } from './inner-html-space.pipe';
 import { MENTION_PREFIX_REGEX } from './mention-markup';
 
@@ -19,4 +20,13 @@ it('finds or removes what was typed for a mention', () => {
   expect(pipe.transform('Hi (@ana), welcome', '@Ana', true, '$&')).toBe('Hi $& welcome');
   expect(pipe.transform('Hi (@ana), welcome', '@Ben')).toBe('');
   expect(pipe.transform('Hi (@ana), welcome', '')).toBe('Hi (@ana), welcome');
+});
+
+it.each([
+  { text: `Thanks ${mention('@Ana')}, @Óscar!`, shown: `Thanks ${mention('Ana')}, Óscar!` },
+  { text: ' ana@casa.hotel \n  ben@bar.com ', shown: 'ana@casa.hotel ben@bar.com' },
+  { text: 'Table @4 @ noon, @ana_2', shown: 'Table @4 @ noon, @ana_2' },
+  { text: ' ', shown: ' ' },
+])('previews $text without the signs of its mentions', ({ text, shown }) => {
+  expect(new DeleteAtSymbolPipe().transform(text)).toBe(shown);
 });

@@ -1,0 +1,36 @@
+import { findBarriers } from './accessibility.ts';
+import { expect, test } from './platform.ts';
+import { MARCO, signIn } from './sign-in.ts';
+
+test('who goes back to the feed finds the room and the place that they had left', async ({ page }) => {
+  await signIn(page, MARCO, '/feed');
+  const posts = page.locator('orvel-engagement-post');
+  await expect(posts).toHaveCount(10);
+  expect(await findBarriers(page)).toEqual([]);
+  await page.setViewportSize({ width: 375, height: 760 });
+  expect(await findBarriers(page)).toEqual([]);
+
+  await page.getByRole('button', { name: 'Kitchen' }).click();
+  await expect(posts.first()).toContainText('Welcome Amara');
+  await posts.last().scrollIntoViewIfNeeded();
+  await expect(posts).toHaveCount(20);
+  await posts.nth(15).getByRole('button', { name: 'See more' }).click();
+  await expect(page).toHaveURL(/feed\/\d+\?roomId=22/);
+  await page.goBack();
+  await expect(posts.nth(15)).toBeInViewport();
+});
+
+test('a post is deleted after a question, and the names behind its likes are at hand', async ({ page }) => {
+  await signIn(page, 'daniel.ortega@casa-alameda.com', '/feed?roomId=22');
+  const post = page.locator('orvel-engagement-post', { hasText: 'Welcome Amara' });
+  await post.locator('orvel-like').hover();
+  await page.getByRole('button', { name: 'See all' }).click();
+  const names = page.getByRole('dialog', { name: 'Likes (63)' });
+  await expect(names.getByText('Amara Okafor')).toBeVisible();
+  await names.getByRole('button', { name: 'Close' }).click();
+
+  await post.getByRole('button', { name: 'Actions' }).click();
+  await page.getByText('Delete').click();
+  await page.getByRole('button', { name: 'Yes, delete' }).click();
+  await expect(post).toHaveCount(0);
+});

@@ -1,0 +1,105 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { TryAgainComponent } from '@app/ui/components';
+import { finalize } from 'rxjs';
+import { PostListItem, RecentVoter } from '../feed.models';
+import { PostReactionUserListType } from '../feed.tables';
+import { OverlayTooltipDirective } from '../overlay-tooltip/overlay-tooltip.directive';
+import { DislikeComponent } from '../reactions/dislike.component';
+import { LikeComponent } from '../reactions/like.component';
+import {
+  PostReactionTooltipComponent,
+  PostReactionTooltipData,
+} from '../reactions/post-reaction-tooltip.component';
+import { ReactionUserDrawerComponent } from '../reactions/reaction-user-drawer.component';
+import { MOBILE_LAYOUT } from './mobile-layout.token';
+import { PostVotes, PostVotesService, Vote } from './post-votes.service';
+
+/** With more votes than this, all names are in a list of their own. */
+const MAX_NAMES_IN_TOOLTIP = 10;
+
+/** The likes and dislikes of a post, with the names behind them. */
+@Component({
+  selector: 'orvel-post-votes',
+  imports: [
+    DislikeComponent,
+    LikeComponent,
+    OverlayTooltipDirective,
+    ReactionUserDrawerComponent,
+    TryAgainComponent,
+  ],
+  templateUrl: './post-votes.component.html',
+  styles: `
+    :host {
+      display: flex;
+      gap: var(--orvel-space-4);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PostVotesComponent {
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly postVotesService = inject(PostVotesService);
+
+  readonly post = input.required<PostVotes & Pick<PostListItem, 'id' | 'likesAllowed' | 'dislikesAllowed'>>();
+  /** What the service says after the user's vote; the host passes it back in. */
+  readonly votesChange = output<PostVotes>();
+
+  private readonly likeButton = viewChild(LikeComponent);
+  private readonly dislikeButton = viewChild(DislikeComponent);
+  private isVoting = false;
+
+  protected readonly lists = PostReactionUserListType;
+  protected readonly tooltip = PostReactionTooltipComponent;
+  protected readonly isMobile = inject(MOBILE_LAYOUT);
+  protected readonly tooltipWidth = computed(() => (this.isMobile() ? '100%' : '150px'));
+  protected readonly likes = computed(() => {
+    const { likesCount, recentLikes } = this.post();
+    return this.toTooltipData(PostReactionUserListType.RECENT_LIKES, likesCount, recentLikes);
+  });
+  protected readonly dislikes = computed(() => {
+    const { dislikesCount, recentDislikes } = this.post();
+    return this.toTooltipData(PostReactionUserListType.RECENT_DISLIKES, dislikesCount, recentDislikes);
+  });
+  /** Whose names are in the drawer; null while it is closed. */
+  protected readonly reactionUserListType = signal<PostReactionUserListType | null>(null);
+
+  protected vote(vote: Vote): void {
+    if (this.isVoting) return;
+    this.isVoting = true;
+    this.postVotesService
+      .toggleVote(this.post(), vote)
+      .pipe(
+        finalize(() => {
+          this.isVoting = false;
+          this.likeButton()?.unlock();
+          this.dislikeButton()?.unlock();
+        }),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((votes) => this.votesChange.emit(votes));
+  }
+
+  protected tooltipEventHandler(event: string, type: PostReactionUserListType): void {
+    this.reactionUserListType.set(event === 'see-more' ? type : null);
+  }
+
+  private toTooltipData(
+    type: PostReactionUserListType,
+    count: number,
+    postReactionList: RecentVoter[],
+  ): PostReactionTooltipData {
+    const showSeeMoreButton = count > MAX_NAMES_IN_TOOLTIP;
+    return { type, postReactionList, showSeeMoreButton, postId: this.post().id };
+  }
+}

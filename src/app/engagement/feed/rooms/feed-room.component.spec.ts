@@ -1,0 +1,89 @@
+import { inputBinding, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { AppEventType, EventNotifierService, NotificationService } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { roomPostsReply } from '../../testing';
+import { FeedRoomComponent } from './feed-room.component';
+
+const POSTS = '/v1/eng/rooms/21/posts?page=1';
+
+describe('FeedRoomComponent', () => {
+  async function open() {
+    TestBed.configureTestingModule({ providers: [provideRouter([]), provideServer(), provideTexts()] });
+    const roomId = signal(21);
+    const fixture = TestBed.createComponent(FeedRoomComponent, {
+      bindings: [inputBinding('roomId', roomId), inputBinding('roomType', () => 'public_room')],
+    });
+    await fixture.whenStable();
+    const page: HTMLElement = fixture.nativeElement;
+    const titles = () => [...page.querySelectorAll('h2')].map((title) => title.textContent);
+    const tell = (type: AppEventType, data?: object) =>
+      TestBed.inject(EventNotifierService).emitEvent({ type, data });
+    return { fixture, page, roomId, titles, tell };
+  }
+
+  it('follows what happens to its posts elsewhere', async () => {
+    const { fixture, page, titles, tell } = await open();
+    const film = { url: '/menu.mp4', type: 'uploaded' } as const;
+    answer(
+      POSTS,
+      roomPostsReply([{ id: 3, title: 'Wine', video: film }, { id: 2 }, { id: 1, title: 'Bar' }]),
+    );
+    tell(AppEventType.PostDeleted, { id: 2 });
+    tell(AppEventType.PostUpdated, { id: 3, title: 'Wines', content: 'All red', images: [] });
+    await fixture.whenStable();
+    expect(titles()).toEqual(['Wines', 'Bar']);
+    expect(page.querySelector('.preview')?.textContent).toBe('All red');
+    expect(page.querySelector('video')).toBeNull();
+
+    tell(AppEventType.PostUpdated);
+    answer(POSTS, roomPostsReply([{ id: 4, title: 'New' }]));
+    await fixture.whenStable();
+    expect(titles()).toEqual(['New']);
+  });
+
+  it('says that posts could not be loaded, and offers to write only where that is allowed', async () => {
+    const { fixture, page, roomId, titles } = await open();
+    refuse(POSTS);
+    await fixture.whenStable();
+    expect(TestBed.inject(NotificationService).notifier.notifications).toMatchObject([
+      { type: 'error', message: 'common.error_loading_posts' },
+    ]);
+    controlNamed('Try again', page).click();
+    answer(POSTS, roomPostsReply([], { publishing_allowed: true }));
+    await fixture.whenStable();
+    expect(titles()).toEqual(['No posts yet']);
+    expect(controlNamed('New post', page)).toBeTruthy();
+
+    roomId.set(22);
+    await fixture.whenStable();
+    answer('/v1/eng/rooms/22/posts?page=1', roomPostsReply([{}]));
+    await fixture.whenStable();
+    expect(() => controlNamed('New post', page)).toThrow();
+  });
+
+  it('searches when the user has stopped typing, for three letters and more', async () => {
+    const { fixture, page, titles } = await open();
+    answer(POSTS, roomPostsReply([{ title: 'Bar' }]));
+    vi.useFakeTimers();
+    const field = page.querySelector('input')!;
+    const type = (text: string) => {
+      field.value = text;
+      field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
+      vi.advanceTimersByTime(500);
+      TestBed.tick();
+    };
+    type('Wi');
+    expect(titles()).toEqual(['Bar']);
+    type('Win');
+    answer(`${POSTS}&search=win`, roomPostsReply([]));
+    TestBed.tick();
+    expect(titles()).toEqual(['There are no results for that search term. Please try again']);
+    type('');
+    answer(POSTS, roomPostsReply([{ title: 'Bar' }]));
+    vi.useRealTimers();
+    await fixture.whenStable();
+    expect(titles()).toEqual(['Bar']);
+  });
+});

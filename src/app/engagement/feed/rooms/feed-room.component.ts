@@ -1,0 +1,161 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  signal,
+  viewChild,
+  viewChildren,
+} from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { AppEventType, EventNotifierService, I18nPipe, NotificationService } from '@app/core';
+import { FloatingButtonComponent, OrvelInputComponent, SkeletonComponent } from '@app/ui/components';
+import { PagePlacesService, PagedList } from '@app/widgets';
+import { EmptyStateComponent, LoadingComponent } from '@app/widgets/components';
+import { Observable, debounceTime, distinctUntilChanged, filter, fromEvent, tap } from 'rxjs';
+import { PostDetails, RoomPostsPage, RoomType } from '../feed.models';
+import { FeedService, MIN_SEARCH_LENGTH } from '../feed.service';
+import { EngagementPostComponent } from '../post/engagement-post.component';
+import { SCROLL_TOP_DISTANCE, ScrollTopButtonComponent } from './scroll-top-button.component';
+
+const TYPING_PAUSE_MS = 500;
+
+/** The posts of a room. */
+@Component({
+  selector: 'orvel-feed-room',
+  imports: [
+    EmptyStateComponent,
+    EngagementPostComponent,
+    FloatingButtonComponent,
+    I18nPipe,
+    LoadingComponent,
+    OrvelInputComponent,
+    ReactiveFormsModule,
+    ScrollTopButtonComponent,
+    SkeletonComponent,
+  ],
+  templateUrl: './feed-room.component.html',
+  styleUrl: './feed-room.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FeedRoomComponent {
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly eventNotifier = inject(EventNotifierService);
+  private readonly feedService = inject(FeedService);
+  private readonly injector = inject(Injector);
+  private readonly notificationService = inject(NotificationService);
+
+  readonly roomId = input.required<number>();
+  readonly roomType = input.required<RoomType>();
+  /** The post at which a room opens, when it is among the newest. */
+  readonly targetPostId = input<number>();
+
+  protected readonly searchBar = new FormControl('', { nonNullable: true });
+  private readonly search = toSignal(
+    this.searchBar.valueChanges.pipe(
+      debounceTime(TYPING_PAUSE_MS),
+      distinctUntilChanged(),
+      filter((text) => !text || text.length >= MIN_SEARCH_LENGTH),
+    ),
+    { initialValue: '', equal: () => false }, // the same search once more has the posts loaded anew
+  );
+
+  protected readonly posts = new PagedList((page) => this.getRoomPosts(page));
+  protected readonly publishAllowed = toSignal(this.feedService.publishAllowed$, { requireSync: true });
+  protected readonly showGoToTopButton = signal(false);
+  protected readonly emptyTexts = computed(() => {
+    if (this.search()) return { title: 'search.no-results', subtitle: '' };
+    const texts = `feed.room.${this.roomType() === 'official_room' ? 'news' : 'forum'}.empty`;
+    return { title: `${texts}.title`, subtitle: `${texts}.subtitle` };
+  });
+
+  private readonly unseenTargetId = linkedSignal({
+    source: this.roomId,
+    computation: () => this.targetPostId(),
+  });
+  private readonly area = viewChild.required<ElementRef<HTMLElement>>('area');
+  private readonly cards = viewChildren(EngagementPostComponent, { read: ElementRef });
+
+  constructor() {
+    const places = inject(PagePlacesService);
+    afterNextRender(() => {
+      const { nativeElement: area } = this.area();
+      this.destroyRef.onDestroy(places.open(area));
+      // Not a listener of the template, which would have all posts looked through at every step.
+      fromEvent(area, 'scroll', { passive: true })
+        .pipe(takeUntilDestroyed(this.destroyRef))
+        .subscribe(() => this.onElementScroll(area));
+    });
+    this.handlePostEvents();
+  }
+
+  protected openPostDrawer(): void {
+    this.eventNotifier.emitEvent({ type: AppEventType.CreatePost });
+  }
+
+  protected scrollTop(): void {
+    this.area().nativeElement.scrollTo({ top: 0, behavior: 'smooth' });
+  }
+
+  private getRoomPosts(page: number): Observable<RoomPostsPage> {
+    return this.feedService.getRoomPosts(this.roomId(), page, this.search()).pipe(
+      tap({
+        next: ({ room }) => {
+          this.feedService.publishAllowed.next(room.publishingAllowed);
+          afterNextRender(() => this.showTarget(), { injector: this.injector });
+        },
+        error: () => this.notificationService.showToast('error', 'common.error_loading_posts'),
+      }),
+    );
+  }
+
+  private showTarget(): void {
+    const index = this.posts.items().findIndex(({ id }) => id === this.unseenTargetId());
+    this.unseenTargetId.set(undefined);
+    this.cards()[index]?.nativeElement.scrollIntoView();
+  }
+
+  private onElementScroll({ clientHeight, scrollHeight, scrollTop }: HTMLElement): void {
+    this.feedService.detachAllTooltips();
+    this.showGoToTopButton.set(scrollTop > SCROLL_TOP_DISTANCE);
+    // Before the end is in view: then nobody waits for the next page.
+    if (scrollHeight - scrollTop < 3 * clientHeight) this.posts.loadMore();
+  }
+
+  private handlePostEvents(): void {
+    this.eventNotifier
+      .onEvent()
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ type, data }) => {
+        if (type === AppEventType.PostDeleted) this.removePost((data as { id: number }).id);
+        if (type === AppEventType.PostUpdated) this.showUpdate(data as PostDetails | undefined);
+      });
+  }
+
+  private removePost(id: number): void {
+    const post = this.findPost(id);
+    if (post) this.posts.remove(post);
+  }
+
+  /** Without a post, a new one has been written. */
+  private showUpdate(details?: PostDetails): void {
+    const post = this.findPost(details?.id);
+    if (details && post) {
+      const { title, content: previewContent, thumbnailUrl, images, video } = details;
+      this.posts.change(post, { title, previewContent, thumbnailUrl, images, video });
+    } else if (this.posts.value()) {
+      this.posts.reload();
+    }
+  }
+
+  private findPost(id?: number) {
+    return this.posts.items().find((post) => post.id === id);
+  }
+}

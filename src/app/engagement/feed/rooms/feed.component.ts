@@ -1,0 +1,87 @@
+import { Location } from '@angular/common';
+import { ChangeDetectionStrategy, Component, inject, input, numberAttribute, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { I18nPipe } from '@app/core';
+import { SkeletonComponent, ViewHeaderComponent } from '@app/ui/components';
+import { Loaded } from '@app/widgets';
+import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
+import { tap } from 'rxjs';
+import { Room } from '../feed.models';
+import { FeedService } from '../feed.service';
+import { ButtonChannelComponent } from './button-channel.component';
+import { FeedRoomComponent } from './feed-room.component';
+import { SCROLL_TOP_DISTANCE, ScrollTopButtonComponent } from './scroll-top-button.component';
+
+/** Reminders name this in place of the room for recognitions, whose identifier they don't know. */
+const RECOGNITIONS_ROOM_ID = -1;
+
+const toId = (text: unknown) => numberAttribute(text) || undefined;
+
+/** The rooms of the operator, and the one that is open. */
+@Component({
+  selector: 'orvel-feed',
+  imports: [
+    ButtonChannelComponent,
+    EmptyStateComponent,
+    FeedRoomComponent,
+    I18nPipe,
+    LoadingComponent,
+    PageComponent,
+    ScrollTopButtonComponent,
+    SkeletonComponent,
+    ViewHeaderComponent,
+  ],
+  templateUrl: './feed.component.html',
+  styleUrl: './feed.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FeedComponent {
+  private readonly feedService = inject(FeedService);
+  private readonly location = inject(Location);
+
+  readonly roomId = input(undefined, { transform: toId });
+  readonly targetPostId = input(undefined, { transform: toId });
+
+  protected readonly rooms = new Loaded(() =>
+    this.feedService.getRooms().pipe(tap((rooms) => this.openFirstRoom(rooms))),
+  );
+  protected readonly selectedRoom = signal<Room | undefined>(undefined);
+  protected readonly publishAllowed = toSignal(this.feedService.publishAllowed$, { requireSync: true });
+  protected readonly showGoToTopButton = signal(false);
+
+  protected onSelectChannel(id: number): void {
+    if (id === this.selectedRoom()?.id) return;
+    this.openRoom(this.rooms.value()?.find((room) => room.id === id));
+    // Stays with the page's place in the history: who goes back to the page finds the room that they had left.
+    this.location.replaceState(this.location.path(), '', { ...this.getHistoryState(), roomId: id });
+  }
+
+  protected onElementScroll({ scrollTop }: HTMLElement): void {
+    this.showGoToTopButton.set(scrollTop > SCROLL_TOP_DISTANCE);
+  }
+
+  private openFirstRoom(rooms: Room[]): void {
+    const { roomId: lastRoomId } = this.getHistoryState();
+    const roomId = this.roomId();
+    const room =
+      rooms.find(({ id }) => id === lastRoomId) ??
+      (roomId ? findRoom(rooms, roomId) : rooms.findLast((other) => other.default));
+    this.openRoom(room);
+    if (!room && roomId) this.feedService.setSelectedRoomId(roomId);
+  }
+
+  private openRoom(room?: Room): void {
+    this.showGoToTopButton.set(false);
+    this.feedService.publishAllowed.next(false); // until the room says otherwise
+    this.selectedRoom.set(room);
+    if (room) this.feedService.setSelectedRoomId(room.id);
+  }
+
+  private getHistoryState(): { roomId?: number } {
+    return this.location.getState() ?? {};
+  }
+}
+
+const findRoom = (rooms: Room[], roomId: number): Room | undefined =>
+  rooms.find(({ id }) => id === roomId) ??
+  rooms.find(({ roomType }) => roomId === RECOGNITIONS_ROOM_ID && roomType === 'recognitions_room');
