@@ -15,14 +15,14 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { I18nService, whenIdle } from '@app/core';
+import { I18nPipe, I18nService, whenIdle } from '@app/core';
 import { OrvelIconComponent } from '@app/ui/components';
 import type { Options, Splide } from '@splidejs/splide';
 
 /** Slides to swipe through: one for each item, drawn by the screen's own component, and one from a template. */
 @Component({
   selector: 'orvel-slider',
-  imports: [NgComponentOutlet, NgTemplateOutlet, OrvelIconComponent],
+  imports: [I18nPipe, NgComponentOutlet, NgTemplateOutlet, OrvelIconComponent],
   templateUrl: './slider.component.html',
   styleUrl: './slider.component.scss',
   encapsulation: ViewEncapsulation.None, // the engine writes the dots
