@@ -4,7 +4,7 @@ import { AbstractControl, FormGroup } from '@angular/forms';
 import { I18nPipe } from '@app/core';
 import { InfoPanelComponent, MarkupComponent } from '@app/widgets/components';
 import { startWith } from 'rxjs';
-import { SurveyBlock, SurveyBlockValidity } from './survey-block.models';
+import { SurveyAnswer, SurveyBlock, SurveyBlockValidity } from './survey-block.models';
 import { createControl, readAnswer } from './survey-form';
 import { SurveyQuestionComponent } from './survey-question.component';
 
@@ -86,13 +86,16 @@ export class SurveyBlockComponent implements OnInit {
       .subscribe(() => this.onValid.emit(this.checkAnswers()));
   }
 
-  private checkAnswers(): SurveyBlockValidity {
-    const { controls, valid } = this.form;
-    if (!valid) return { valid };
-    const answers = this.surveyBlock().questions.map((question) => ({
+  /** As far as there are any, valid or not. */
+  readAnswers(): SurveyAnswer[] {
+    return this.surveyBlock().questions.map((question) => ({
       question_id: question.id,
-      content: readAnswer(question, controls[question.id]),
+      content: readAnswer(question, this.form.controls[question.id]),
     }));
-    return { valid, blockAnswers: { push_answers: answers } };
+  }
+
+  private checkAnswers(): SurveyBlockValidity {
+    const { valid } = this.form;
+    return valid ? { valid, blockAnswers: { push_answers: this.readAnswers() } } : { valid };
   }
 }

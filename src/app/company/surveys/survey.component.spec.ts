@@ -107,6 +107,28 @@ describe('SurveyComponent', () => {
     expect(survey.page.querySelectorAll('footer button:enabled')).toHaveLength(2);
   });
 
+  it('keeps what was typed and not sent when the user goes back', async () => {
+    const survey = await play();
+    const questions = [
+      { id: 5, question_type: 'type_open', title: 'What is it?', options: [], answer: 'Bread' },
+      { id: 6, question_type: 'type_open', title: 'And this?', options: [], required: true },
+    ];
+    const staying = block('Staying', { id: 11, questions });
+    const goOn = async () => {
+      await survey.press('Next');
+      await survey.reply(`${PUSH}10/answers`, accepted({ next_block_id: 11 }));
+      await survey.reply(`${PUSH}11`, staying);
+      return controlNamed<HTMLTextAreaElement>('What is it?');
+    };
+    await survey.reply(`${PUSH}10`, block('Arriving', { id: 10 }));
+    const field = await goOn();
+    field.value = 'Soup';
+    field.dispatchEvent(new Event('input'));
+    await survey.press('Back');
+    await survey.reply(`${PUSH}10`, block('Arriving', { id: 10 }));
+    expect((await goOn()).value).toBe('Soup');
+  });
+
   it('offers a block once more that could not be loaded', async () => {
     const survey = await play();
     await survey.reply(`${PUSH}10`, block('Arriving', { id: 10 }));
@@ -158,7 +180,13 @@ describe('SurveyComponent', () => {
     const results = document.querySelector('orvel-knowledge-check-results-modal')!;
     expect([...results.querySelectorAll('b')].map((score) => score.textContent.trim())).toEqual(scores);
     await survey.press(button, results);
-    expect(survey.events).toEqual(['shown', 'hidden', 'check completed', 'completed']);
+    expect(survey.events).toEqual([
+      'shown',
+      'hidden',
+      'check completed',
+      'update-required-module',
+      'completed',
+    ]);
   });
 
   it('begins a failed knowledge check anew', async () => {

@@ -32,6 +32,7 @@ import { KnowledgeCheckResultsModalComponent } from './knowledge-check-results-m
 import { SurveyBlockComponent } from './survey-block.component';
 import {
   KnowledgeCheckResult,
+  SurveyAnswer,
   SurveyBlock,
   SurveyBlockAnswers,
   SurveyBlockReply,
@@ -85,6 +86,9 @@ export class SurveyComponent implements OnInit {
     return this.survey().surveyType === SurveyType.KnowledgeCheck ? 'common.submit' : 'common.send';
   });
 
+  private readonly form = viewChild(SurveyBlockComponent);
+  /** Answers that were not sent when the user went back, by their blocks. */
+  private readonly drafts = new Map<number, SurveyAnswer[]>();
   private readonly page = viewChild<ElementRef<HTMLElement>>('page');
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private hadFocus = false;
@@ -106,8 +110,11 @@ export class SurveyComponent implements OnInit {
   protected prevBlock(): void {
     const blockIds = [...this.blockIds()];
     const blockId = blockIds.pop();
-    if (blockId) this.loadBlock({ blockId, blockIds });
-    else this.onClose.emit(false);
+    if (!blockId) return this.onClose.emit(false);
+    const block = this.currentBlock();
+    const form = this.form();
+    if (block && form) this.drafts.set(block.id, form.readAnswers());
+    this.loadBlock({ blockId, blockIds });
   }
 
   protected nextBlock(): void {
@@ -138,7 +145,7 @@ export class SurveyComponent implements OnInit {
     this.ask(
       this.getBlock(step.blockId),
       (block) => {
-        this.currentBlock.set(block);
+        this.currentBlock.set(this.fillIn(block));
         this.blockIds.set(step.blockIds);
       },
       () => this.missingStep.set(step),
@@ -149,6 +156,15 @@ export class SurveyComponent implements OnInit {
     this.hideDrawer.emit(false);
     const { firstBlockId } = this.survey();
     if (firstBlockId) this.loadBlock({ blockId: firstBlockId, blockIds: [] });
+  }
+
+  private fillIn(block: SurveyBlock): SurveyBlock {
+    const draft = this.drafts.get(block.id) ?? [];
+    const questions = block.questions.map((question) => {
+      const answer = draft.find(({ question_id: id }) => id === question.id)?.content;
+      return { ...question, answer: answer ?? question.answer };
+    });
+    return { ...block, questions };
   }
 
   private getBlock(blockId: number): Observable<SurveyBlock> {
@@ -216,8 +232,9 @@ export class SurveyComponent implements OnInit {
 
   private goOn(reply: SurveyBlockReply, blockId: number): void {
     const { errors, next_block_id: nextId } = reply;
-    if (Object.keys(errors).length) this.notificationService.showToast('error', 'surveys.error');
-    else if (!nextId) this.end(reply);
+    if (Object.keys(errors).length) return this.notificationService.showToast('error', 'surveys.error');
+    this.drafts.delete(blockId);
+    if (!nextId) this.end(reply);
     else if (this.isOpen()) this.loadBlock({ blockId: nextId, blockIds: [...this.blockIds(), blockId] });
   }
 
