@@ -266,6 +266,7 @@ export class SurveyComponent implements OnInit {
     this.openModal(KnowledgeCheckResultsModalComponent, toResult(reply), (triesAgain) => {
       if (triesAgain) return this.loadFirstBlock();
       this.companyService.surveyCompleted.next();
+      this.eventNotifier.emitEvent({ type: AppEventType.UpdateRequiredModule });
       this.close();
     });
   }
