@@ -27,6 +27,7 @@ export * from './input/mentions.directive';
 export * from './input/orvel-input.component';
 export * from './keyboard/keyboard-listener.directive';
 export * from './loading/orvel-spinner.component';
+export * from './loading/page-wait.component';
 export * from './loading/search-button.component';
 export * from './loading/skeleton.component';
 export * from './loading/try-again.component';

@@ -60,6 +60,29 @@ describe('QuestionsComponent', () => {
     expect((await showHost()).title()).toBeUndefined();
   });
 
+  it('takes no survey from one operator to another', async () => {
+    const host = await showHost();
+    company.openSurveyDrawer(3, SurveyType.Survey);
+    await host.reply(LIST, surveys(3));
+    TestBed.inject(SessionService).renew();
+    await host.fixture.whenStable();
+    expect(host.title()).toBeUndefined();
+    company.openSurveyDrawer(3, SurveyType.Survey);
+    await host.fixture.whenStable();
+    expect(host.title()).toBeUndefined();
+  });
+
+  it('begins anew for another colleague', async () => {
+    const host = await showHost();
+    for (const colleague of [7, 8]) {
+      company.openSurveyDrawer(3, SurveyType.Evaluation, 30, 'With guests', 0, colleague, 9);
+      await host.fixture.whenStable();
+      await host.reply(`/evaluation/blocks/30?employee_id=${colleague}&period_id=9`, block);
+      expect(host.field().value).toBe('');
+      host.field().value = 'Soup';
+    }
+  });
+
   it('tells surveys of the same number apart, and begins each anew', async () => {
     const host = await showHost();
     company.openSurveyDrawer(3, SurveyType.KnowledgeCheck, 30, 'Nuts');

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EvaluationRole } from '@app/career';
-import { NotificationService, PushNotificationService, SettingsService } from '@app/core';
+import { NotificationService, PushNotificationService, SessionService, SettingsService } from '@app/core';
 import { Tile, TileDetailType } from '@app/tiles';
 import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
-import { DrawerComponent, OrvelSpinnerComponent } from '@app/ui/components';
+import { DrawerComponent, PageWaitComponent } from '@app/ui/components';
 import { EmptyStateComponent } from '@app/widgets/components';
 import { Subscription, skip } from 'rxjs';
 import { CompanyService } from '../company.service';
@@ -32,24 +32,12 @@ const FEATURES: Record<SurveyType, string[]> = {
     DrawerComponent,
     EmptyStateComponent,
     GridLayoutComponent,
-    OrvelSpinnerComponent,
+    PageWaitComponent,
     SurveyComponent,
     TileWrapperComponent,
   ],
   templateUrl: './questions.component.html',
   styles: `
-    .wait {
-      position: fixed;
-      inset: auto 0 50%;
-      z-index: var(--orvel-z-drawer);
-      width: fit-content;
-      margin: auto;
-      padding: var(--orvel-space-16);
-      border-radius: var(--orvel-radius-round);
-      background: var(--orvel-surface-color);
-      box-shadow: var(--orvel-shadow-2);
-    }
-
     orvel-drawer {
       --drawer-background-color: var(--orvel-surface-color);
       --orvel-drawer-content-overflow: hidden; /* the survey scrolls above its buttons */
@@ -84,6 +72,12 @@ export class QuestionsComponent {
     inject(PushNotificationService)
       .forceCloseDrawer$.pipe(skip(1), takeUntilDestroyed()) // the first is an earlier notification's
       .subscribe(() => this.closeDrawer());
+    inject(SessionService)
+      .ended$.pipe(takeUntilDestroyed())
+      .subscribe(() => {
+        this.closeDrawer();
+        this.surveyList.set(undefined);
+      });
     inject(DestroyRef).onDestroy(() => this.loading.unsubscribe());
   }
 
@@ -112,6 +106,11 @@ export class QuestionsComponent {
         this.isWaiting.set(false);
       },
     });
+  }
+
+  /** An evaluation of one colleague isn't that of another one, though both have the same number. */
+  protected identify({ employeeId, id, periodId, recognitionId, surveyType }: SurveyEntry): string {
+    return [surveyType, id, recognitionId, employeeId, periodId].join('/');
   }
 
   private openSurvey({ isReadOnly, role, ...request }: SurveyDrawerRequest): void {

@@ -26,7 +26,7 @@ import { LearningItemService } from '@app/learning';
 import { LearningItemDetailsDrawerComponent } from '@app/learning/components';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { ShiftProposalDrawerComponent } from '@app/time-and-attendance/components';
-import { DrawerComponent, TryAgainComponent } from '@app/ui/components';
+import { DrawerComponent, PageWaitComponent, TryAgainComponent } from '@app/ui/components';
 import { EmptyStateComponent } from '@app/widgets/components';
 import { UserCompanionsService } from './user-companions.service';
 
@@ -38,6 +38,7 @@ import { UserCompanionsService } from './user-companions.service';
     EmptyStateComponent,
     I18nPipe,
     LearningItemDetailsDrawerComponent,
+    PageWaitComponent,
     QuestionsComponent,
     ShiftProposalDrawerComponent,
     TryAgainComponent,
