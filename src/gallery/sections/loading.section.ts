@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import {
   OrvelSpinnerComponent,
+  PageWaitComponent,
   SearchButtonComponent,
   SkeletonComponent,
   TryAgainComponent,
@@ -12,6 +13,7 @@ import { ExampleComponent } from '../example.component';
   imports: [
     ExampleComponent,
     OrvelSpinnerComponent,
+    PageWaitComponent,
     SearchButtonComponent,
     SkeletonComponent,
     TryAgainComponent,
@@ -24,6 +26,9 @@ import { ExampleComponent } from '../example.component';
     <gallery-example name="Spinner, ring">
       <orvel-spinner mode="ring" />
       <orvel-spinner class="large" mode="ring" />
+    </gallery-example>
+    <gallery-example name="Panel on its way">
+      <div class="page"><orvel-page-wait /></div>
     </gallery-example>
     <gallery-example name="Search button">
       <orvel-search-button />
@@ -45,6 +50,12 @@ import { ExampleComponent } from '../example.component';
 
     .large {
       --orvel-spinner-size: 40px;
+    }
+
+    .page {
+      width: 100%;
+      height: 100px;
+      transform: translate(0); /* keeps in it what is fixed */
     }
 
     .row {
