@@ -97,8 +97,7 @@ export class QuestionsComponent {
       next: (surveys) => {
         this.isWaiting.set(false);
         this.surveyList.set(surveys);
-        const survey = surveys.find(({ id }) => id === surveyId);
-        if (survey) this.selectedSurvey.set(survey);
+        if (surveyId) this.selectedSurvey.set(surveys.find(({ id }) => id === surveyId));
       },
       error: () => {
         this.hasFailed.set(true);

@@ -96,6 +96,7 @@ describe('SurveyComponent', () => {
     field.value = 'Soup';
     field.dispatchEvent(new Event('input'));
     const next = controlNamed('Next');
+    next.focus();
     next.click();
     next.click();
     await survey.fixture.whenStable();
@@ -105,6 +106,7 @@ describe('SurveyComponent', () => {
     expect(survey.toasts()).toEqual([toast]);
     expect(controlNamed<HTMLTextAreaElement>('What is it?').value).toBe('Soup');
     expect(survey.page.querySelectorAll('footer button:enabled')).toHaveLength(2);
+    expect(document.activeElement).toBe(survey.page.querySelector('[role="region"]'));
   });
 
   it('keeps what was typed and not sent when the user goes back', async () => {

@@ -90,6 +90,7 @@ export class SurveyComponent implements OnInit {
   /** Answers that were not sent when the user went back, by their blocks. */
   private readonly drafts = new Map<number, SurveyAnswer[]>();
   private readonly page = viewChild<ElementRef<HTMLElement>>('page');
+  private readonly stage = viewChild.required<ElementRef<HTMLElement>>('stage');
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private hadFocus = false;
   private modal?: ModalRef<unknown, boolean>;
@@ -98,8 +99,8 @@ export class SurveyComponent implements OnInit {
     this.destroyRef.onDestroy(() => this.modal?.closeRef());
     // The button that was pressed loses the focus while it is blocked.
     afterRenderEffect(() => {
-      const page = this.page()?.nativeElement;
-      if (this.hadFocus && !this.busy()) page?.focus({ preventScroll: true });
+      const { nativeElement: place } = this.page() ?? this.stage();
+      if (!this.busy() && this.hadFocus) place.focus({ preventScroll: true });
     });
   }
 
