@@ -44,6 +44,7 @@ const FACES: Face[] = [
       display: flex;
       justify-content: space-between;
       gap: var(--orvel-space-8);
+      max-width: 50rem;
       margin-inline: -3px; /* the round edge stands on the text's line, not its box */
     }
 
