@@ -2,7 +2,6 @@ import { CanDeactivateFn, Routes } from '@angular/router';
 import { NavigationLinks, featureGuard } from '@app/core';
 import { PlaceholderPageComponent } from '@app/widgets/components';
 import { CompanyComponent } from './page/company.component';
-import { SurveyPageComponent } from './surveys/survey-page.component';
 
 const { Company, Home, QuestionsForYou } = NavigationLinks;
 
@@ -18,7 +17,7 @@ export const companyRoutes: Routes = [
   { path: ':tab', canDeactivate: [suggestionGuard], component: CompanyComponent },
   {
     path: 'questions/:surveyId',
-    component: SurveyPageComponent,
+    loadComponent: async () => (await import('./surveys/survey-page.component')).SurveyPageComponent,
     data: { breadcrumbs: [Company, QuestionsForYou] },
   },
 ];
