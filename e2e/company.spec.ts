@@ -15,12 +15,8 @@ test('a suggestion outlives the way back, and is sent with its picture', async (
     ['Category', 'Workplace'],
     ['Subcategory', 'Kitchen'],
   ]) {
-    const option = page.getByRole('option', { name: choice });
-    await expect(async () => {
-      await page.getByRole('combobox', { name: field, exact: true }).press('Enter');
-      await expect(option).toBeVisible({ timeout: 1000 }); // the choices may still be on their way
-    }).toPass();
-    await option.click();
+    await page.getByRole('combobox', { name: field, exact: true }).press('Enter');
+    await page.getByRole('option', { name: choice }).click();
   }
   await page.locator('input[type=file]').setInputFiles(PICTURE);
   expect(await findBarriers(page)).toEqual([]);

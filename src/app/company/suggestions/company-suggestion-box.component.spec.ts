@@ -80,14 +80,18 @@ describe('CompanySuggestionBoxComponent', () => {
   });
 
   it('asks for the categories again when somebody needs them', async () => {
-    const { field, pick, stable } = await render();
+    const { field, press, stable } = await render();
     refuse(CATEGORIES);
     await stable();
     expect(messages()).toEqual(['common.error']);
-    field('Category *').dispatchEvent(new FocusEvent('focusin', { bubbles: true }));
+    await press('Category *');
+    refuse(CATEGORIES);
+    await stable();
+    await press('Category *');
     answer(CATEGORIES, { categories });
     await stable();
-    await pick('Category *', 'Guests');
+    controlNamed('Guests').click();
+    await stable();
     expect(field('Category *').value).toBe('Guests');
   });
 

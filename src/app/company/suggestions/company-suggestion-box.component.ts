@@ -67,6 +67,11 @@ export class CompanySuggestionBoxComponent {
     });
   }
 
+  /** For whoever wants to choose one after all. */
+  protected getMissingCategories(): void {
+    if (this.categories.hasFailed()) this.categories.retry();
+  }
+
   protected onCategorySelected(categoryId: number): void {
     const category = this.categories.value()?.find(({ id }) => id === categoryId);
     this.suggestionsForm.controls.subcategoryId.reset();

@@ -64,9 +64,11 @@ export class CustomSelectComponent implements ControlValueAccessor, OnInit, Opti
   /** Where the arrow keys or the pointer are in the open list. */
   protected readonly active = signal<CustomSelectOptionComponent | undefined>(undefined);
   protected readonly isOpen = computed(() => !!this.dropdown()?.showing());
+  /** Somebody wants to choose, and the options are still on their way. */
+  private readonly isAwaited = signal(false);
 
   private reportChange: (key: unknown) => void = () => undefined;
-  protected reportTouch: () => void = () => undefined;
+  private reportTouch: () => void = () => undefined;
 
   constructor() {
     this.control.connect(this);
@@ -74,6 +76,9 @@ export class CustomSelectComponent implements ControlValueAccessor, OnInit, Opti
     afterNextRender(() => setTimeout(() => this.markedKey.set(this.chosenKey())));
     afterRenderEffect(() => {
       if (this.isOpen()) untracked(this.active)?.showInList();
+    });
+    afterRenderEffect(() => {
+      if (this.isAwaited() && this.dropdown()) untracked(() => this.open());
     });
   }
 
@@ -105,6 +110,7 @@ export class CustomSelectComponent implements ControlValueAccessor, OnInit, Opti
   protected open(): void {
     this.active.set(this.chosen());
     this.dropdown()?.show();
+    this.isAwaited.set(!this.dropdown());
   }
 
   protected openOrPick(event: Event): void {
@@ -126,6 +132,11 @@ export class CustomSelectComponent implements ControlValueAccessor, OnInit, Opti
 
   protected close(): void {
     if (this.isOpen()) this.dropdown()?.hide();
+  }
+
+  protected leave(): void {
+    this.isAwaited.set(false);
+    this.reportTouch();
   }
 
   writeValue(key: unknown): void {
