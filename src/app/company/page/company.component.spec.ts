@@ -1,3 +1,4 @@
+import { inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
@@ -20,6 +21,7 @@ describe('CompanyComponent', () => {
           [
             { path: 'company', children: companyRoutes },
             { path: 'home', children: [] },
+            { path: 'login', canActivate: [() => inject(Router).createUrlTree(['/home'])], children: [] },
           ],
           withComponentInputBinding(),
         ),
@@ -132,6 +134,7 @@ describe('CompanyComponent', () => {
 
     it.each([
       { from: '/company', to: '/home', button: 'Exit', end: '/home' },
+      { from: '/company', to: '/login', button: 'Exit', end: '/home' }, // leads on, and asks once all the same
       { from: '/company', to: '/home', button: 'Cancel, keep editing', end: '/company' },
       { from: '/company/suggestions', to: '/company/questions', button: 'Exit', end: '/company/questions' },
     ])('asks before the way from $from to $to: "$button"', async ({ from, to, button, end }) => {
@@ -142,12 +145,27 @@ describe('CompanyComponent', () => {
       expect(router.url).toBe(end);
     });
 
-    it('lets the menu lead back to the tab of the address', async () => {
-      const { harness, page, router } = await openFilled('/company/questions');
-      await router.navigateByUrl('/company/questions');
-      await answerQuestion('Exit');
+    it.each(['/company/questions', '/company/questions?surveyId=5'])(
+      'lets a link to %s lead back to the tab of the address',
+      async (address) => {
+        const { harness, page, router } = await openFilled('/company/questions');
+        await router.navigateByUrl(address);
+        await answerQuestion('Exit');
+        await harness.fixture.whenStable();
+        expect(tabsOf(page)).toBe('[Surveys] Suggestions Box My Colleagues');
+      },
+    );
+
+    it('asks anew, but never twice at once, when the way changes', async () => {
+      const { harness, page, router } = await openFilled('/company/suggestions');
+      controlNamed('Surveys', page).click();
       await harness.fixture.whenStable();
-      expect(tabsOf(page)).toBe('[Surveys] Suggestions Box My Colleagues');
+      const firstQuestion = document.querySelector('[role=dialog]');
+      const navigation = router.navigateByUrl('/home');
+      await vi.waitFor(() => expect(firstQuestion?.isConnected).toBe(false));
+      await answerQuestion('Exit');
+      await navigation;
+      expect(router.url).toBe('/home');
     });
 
     it('keeps nobody on the page whose session has ended', async () => {

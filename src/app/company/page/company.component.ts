@@ -10,14 +10,15 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavigationSkipped, Router } from '@angular/router';
+import { FormResetEvent } from '@angular/forms';
+import { NavigationEnd, NavigationSkipped, Router } from '@angular/router';
 import { AppEventType, EventNotifierService, SessionService, SettingsService } from '@app/core';
 import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
-import { OrvelModalService, TabsService } from '@app/ui';
+import { ModalRef, OrvelModalService, TabsService } from '@app/ui';
 import { SkeletonComponent, TabsComponent, TryAgainComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
-import { Observable, filter, map, of } from 'rxjs';
+import { Observable, filter, map, of, takeUntil, tap } from 'rxjs';
 import { CompanyService } from '../company.service';
 import { CompanySuggestionBoxComponent } from '../suggestions/company-suggestion-box.component';
 import { SurveyType } from '../surveys/survey.models';
@@ -74,6 +75,7 @@ export class CompanyComponent {
   protected readonly surveys = new Loaded(() => this.companyService.getSurveyTiles());
   private readonly suggestionBox = viewChild<CompanySuggestionBoxComponent>('suggestionBox');
   private readonly sessionNumber = this.session.number;
+  private question?: ModalRef<unknown, boolean>;
 
   constructor() {
     inject(EventNotifierService)
@@ -84,17 +86,19 @@ export class CompanyComponent {
       )
       .subscribe(() => this.surveys.reload());
 
-    // The drawer asks for the same list, so that of the page goes first.
+    // The drawer asks for the same list, so that of the page goes first. Whoever leaves meanwhile isn't held back.
     effect(() => {
       const surveyId = this.surveyId();
-      if (surveyId && !this.surveys.isLoading()) untracked(() => this.openSurvey(surveyId));
+      if (surveyId && !this.surveys.isLoading() && !this.router.currentNavigation())
+        untracked(() => this.openSurvey(surveyId));
     });
 
-    // The tab bar leaves the address alone, so the menu may lead to the address that is open already.
+    // The tab bar leaves the address alone, so a link may lead to the tab that the address names already.
     this.router.events
       .pipe(
-        filter((event) => event instanceof NavigationSkipped),
-        filter(() => this.router.currentNavigation()?.trigger === 'imperative'), // not the browser's own steps
+        filter((event) => event instanceof NavigationEnd || event instanceof NavigationSkipped),
+        map(() => this.router.currentNavigation()),
+        filter((navigation) => navigation?.trigger === 'imperative' && !navigation.extras.replaceUrl),
         takeUntilDestroyed(),
       )
       .subscribe(() => this.setActiveTab(this.addressedTab()));
@@ -110,11 +114,22 @@ export class CompanyComponent {
 
   /** Asks before a filled suggestion is lost, unless its session is over. */
   canLeave(): Observable<boolean> {
-    const values = Object.values(this.suggestionBox()?.suggestionsForm.value ?? {});
-    if (!this.isFormNotEmpty(values) || this.session.number !== this.sessionNumber) return of(true);
-    return this.modalService
-      .open<boolean>(CompanyModalComponent)
-      .afterClosed$.pipe(map(({ data }) => !!data));
+    this.question?.closeRef(); // whoever goes back twice answers once
+    const form = this.suggestionBox()?.suggestionsForm;
+    const isFilled = !!form && this.isFormNotEmpty(Object.values(form.value));
+    if (!isFilled || this.session.number !== this.sessionNumber) return of(true);
+    const question = this.modalService.open<boolean>(CompanyModalComponent);
+    this.question = question;
+    form.events
+      .pipe(
+        filter((event) => event instanceof FormResetEvent),
+        takeUntil(question.afterClosed$),
+      )
+      .subscribe(() => question.closeRef(true)); // the suggestion has been sent meanwhile
+    return question.afterClosed$.pipe(
+      map(({ data }) => !!data),
+      tap((canLeave) => canLeave && form.reset()), // a page that leads on to another would have it asked again
+    );
   }
 
   private isFormNotEmpty(values: unknown[]): boolean {
