@@ -3,11 +3,13 @@ import { contractedTime } from '../data/attendance.ts';
 import { dayFromToday, readDay } from '../data/dates.ts';
 import type { Work } from '../data/work.ts';
 
-/** The times of the days from the first to the last, both included. A day to come has none yet. */
+/** The times of the days from the first to the last, both included. Today counts once a shift of it is over. */
 function sumUp({ entries, plan }: Work, first: string, last: string) {
+  const today = dayFromToday(0);
+  const hasWorkedToday = entries.some(({ BusinessDate }) => BusinessDate.startsWith(today));
   const isMeant = ({ BusinessDate }: { BusinessDate: string }) => {
     const day = BusinessDate.slice(0, 10);
-    return first <= day && day <= last && day < dayFromToday(0);
+    return first <= day && day <= last && (day < today || (hasWorkedToday && day === today));
   };
   const worked = entries
     .filter(isMeant)
