@@ -54,8 +54,8 @@ export class ShiftProposalAnswerService {
       .subscribe({
         next: () => {
           this.confirm(status);
-          // On a slow connection the employee may have opened another one meanwhile.
-          if (this.shownProposal() === proposal) this.drawerService.closeDrawer();
+          // On a slow connection the employee may have opened another one meanwhile, or the same one from another list.
+          if (this.shownProposal()?.idProposal === answer.IdProposal) this.drawerService.closeDrawer();
         },
         error: () => this.notificationService.showToast('error', 'common.error'),
       });

@@ -105,6 +105,17 @@ describe('ShiftProposalDrawerComponent', () => {
     expect(answers).toEqual(['accepted']);
   });
 
+  it('closes the answered proposal, also when another list has opened it again', async () => {
+    const { heading, open, press, request, settle } = await showDrawer();
+    await open(proposal);
+    await press('Accept');
+    await press('Close');
+    await open({ ...proposal });
+    request().flush(null);
+    await settle();
+    expect(heading()).toBeUndefined();
+  });
+
   it('leaves a proposal open that was opened while an answer was under way', async () => {
     const { answers, heading, open, press, request, settle } = await showDrawer();
     await open(proposal);
