@@ -4,6 +4,7 @@ import { withFields } from '../input.ts';
 
 const ACCEPTED = 5;
 const REJECTED = 6;
+const ANSWERS = [ACCEPTED, REJECTED];
 
 export const proposals: FastifyPluginAsync = async (server) => {
   server.post(
@@ -27,8 +28,9 @@ export const proposals: FastifyPluginAsync = async (server) => {
       );
       if (!proposal) return reply.code(404).send({ Message: 'There is no such proposal.' });
       const answer = body.StateProposalEmployee;
+      if (!ANSWERS.includes(answer)) return reply.code(400).send({ Message: 'This is no answer.' });
       if (proposal.StateProposalEmployee === answer) return {}; // sent again, as no reply had come
-      const isAnswered = [ACCEPTED, REJECTED].includes(proposal.StateProposalEmployee);
+      const isAnswered = ANSWERS.includes(proposal.StateProposalEmployee);
       if (isAnswered) return reply.code(409).send({ Message: 'This proposal has its answer.' });
       proposal.StateProposalEmployee = answer;
       if (answer === ACCEPTED) planProposal(plan, proposal);
