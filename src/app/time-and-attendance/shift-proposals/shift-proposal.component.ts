@@ -43,7 +43,7 @@ export class ShiftProposalComponent {
   protected readonly facts = computed(() => {
     const { shiftStartDate, workstation, time, creationUser } = this.proposal();
     return [
-      { icon: 'calendar-dates', text: this.datePipe.transform(shiftStartDate) },
+      { icon: 'calendar-dates', text: this.datePipe.transform(shiftStartDate), isDate: true },
       { icon: 'location-2', text: workstation },
       { icon: 'clock', text: time },
       { icon: 'user', text: creationUser },
