@@ -1,4 +1,4 @@
-import { Component, signal } from '@angular/core';
+import { Component, inputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideTexts } from '@app/core/testing';
 import { ButtonComponent } from './button.component';
@@ -25,6 +25,23 @@ it('passes a click on while it is enabled', async () => {
     fixture.nativeElement.querySelector('button').click();
     expect(form.clicks).toBe(clicks);
   }
+});
+
+it('has the focus again when it was blocked under it', async () => {
+  const isDisabled = signal(false);
+  const fixture = TestBed.createComponent(ButtonComponent, {
+    bindings: [inputBinding('disabled', isDisabled)],
+  });
+  document.body.append(fixture.nativeElement);
+  await fixture.whenStable();
+  const button: HTMLButtonElement = fixture.nativeElement.querySelector('button');
+  button.focus();
+  isDisabled.set(true);
+  await fixture.whenStable();
+  button.blur(); // as browsers do
+  isDisabled.set(false);
+  await fixture.whenStable();
+  expect(document.activeElement).toBe(button);
 });
 
 it('sends the form around an action button, which keeps quiet while it is disabled', async () => {
