@@ -5,6 +5,10 @@ export const withdraw = {
   zuno: (operator: Operator) => Object.assign(operator, { learning: undefined }),
   optionalLearning: ({ learning }: Operator) =>
     Object.assign(learning ?? {}, { optional_learning_enabled: false, bsl_enabled: false }),
+  bitesizeContent: ({ learning }: Operator) => Object.assign(learning ?? {}, { bsl_enabled: false }),
+  collections: ({ learning }: Operator) => Object.assign(learning ?? {}, { collections_enabled: false }),
+  knowledgeChecks: ({ learning }: Operator) =>
+    Object.assign(learning ?? {}, { knowledge_checks_enabled: false }),
   news: ({ learning }: Operator) => Object.assign(learning ?? {}, { news_enabled: false }),
   engagement: (operator: Operator) => Object.assign(operator, { engagement: undefined }),
   communications: ({ engagement }: Operator) =>

@@ -8,7 +8,7 @@ import { modulePage } from './pages.ts';
 
 type ItemRequest = FastifyRequest<{ Params: { id: string } }>;
 
-const itemsFor = (learning: Learning) =>
+export const exploreItemsFor = (learning: Learning) =>
   withFavourites(exploreItems, learning).map((item) => {
     const launched = learning.launched.includes(item.id);
     return { ...item, launched, status: launched ? 'Complete' : 'Unread' };
@@ -31,12 +31,12 @@ const refusal = { detail: 'There is no such item.' };
 
 /** What people may learn beyond what they are given. */
 export const explore: FastifyPluginAsync = async (server) => {
-  server.get('/v1/lxp/explore', ({ user }) => itemsFor(user.account.learning));
+  server.get('/v1/lxp/explore', ({ user }) => exploreItemsFor(user.account.learning));
 
-  server.get('/v1/lxp/explore-trending', ({ user }) => itemsFor(user.account.learning).slice(0, 5));
+  server.get('/v1/lxp/explore-trending', ({ user }) => exploreItemsFor(user.account.learning).slice(0, 5));
 
   server.get('/v1/lxp/explore-trending-job-role', ({ user }) =>
-    itemsFor(user.account.learning).filter(
+    exploreItemsFor(user.account.learning).filter(
       ({ tags }) => tags.includes('Bar') === (user.department === 'Bar'),
     ),
   );
@@ -44,13 +44,15 @@ export const explore: FastifyPluginAsync = async (server) => {
   server.get<{ Params: { jobRoleId: string } }>(
     '/v1/lxp/recommended-by-tags/:jobRoleId',
     ({ params, user }) =>
-      itemsFor(user.account.learning).filter(({ tags }) =>
+      exploreItemsFor(user.account.learning).filter(({ tags }) =>
         tags.some((tag) => jobRoleTags[params.jobRoleId]?.includes(tag)),
       ),
   );
 
   server.get('/v1/lxp/bitesize-content', ({ user }) =>
-    itemsFor(user.account.learning).filter(({ resource_type }) => resource_type === 'bitesize_resource'),
+    exploreItemsFor(user.account.learning).filter(
+      ({ resource_type }) => resource_type === 'bitesize_resource',
+    ),
   );
 
   server.get('/v1/lxp/knowledge-checks-page', ({ user: { account } }) =>
@@ -65,7 +67,7 @@ export const explore: FastifyPluginAsync = async (server) => {
   // Each kind of item has addresses of its own: both may use the same number.
   for (const { resourceType, item, launch } of ADDRESSES) {
     const find = ({ params, user }: ItemRequest) =>
-      itemsFor(user.account.learning).find(
+      exploreItemsFor(user.account.learning).find(
         ({ id, resource_type }) => resource_type === resourceType && String(id) === params.id,
       );
 

@@ -3,6 +3,7 @@ import { isUser } from '../data/people.ts';
 import { withFields } from '../input.ts';
 import { signedIn, withProduct } from '../signed-in.ts';
 import { assignments } from './assignments.ts';
+import { collectionRoutes } from './collections.ts';
 import { competences } from './competences.ts';
 import { configuration } from './configuration.ts';
 import { explore } from './explore.ts';
@@ -26,6 +27,7 @@ export const learning: FastifyPluginAsync = async (server) => {
       await content.register(modules);
       await content.register(competences);
       await content.register(explore);
+      await content.register(collectionRoutes);
       await content.register(library);
       await content.register(knowledgeCheckRoutes);
       await content.register(news, { prefix: '/v1/lxp/news' });
