@@ -39,6 +39,7 @@ export * from './device/open-window';
 export * from './device/outside-address.service';
 export * from './device/platform.service';
 export * from './device/previous-route.service';
+export * from './device/sound-cloud.service';
 export * from './device/storage.service';
 export * from './device/video-player-api';
 export * from './device/when-idle';

@@ -6,12 +6,12 @@ import {
   AuthService,
   FirebaseService,
   I18nService,
+  SoundCloudService,
   afterFirstPage,
   environment,
   initVideoPlayerApi,
 } from '@app/core';
 import { QzvAILanguages, QzvAIProducts } from '../../assistant/configuration';
-import { SoundCloudService } from './sound-cloud.service';
 
 const TOKEN_INTERVAL_MS = 10_000;
 
@@ -38,7 +38,7 @@ export function initPlayers(): void {
   const soundCloudService = inject(SoundCloudService);
   afterFirstPage(inject(Router), () => {
     void initVideoPlayerApi();
-    soundCloudService.addSoundCloudScript();
+    void soundCloudService.addSoundCloudScript();
   });
 }
 
