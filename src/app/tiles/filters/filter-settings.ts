@@ -20,21 +20,31 @@ export interface FilterSettings {
   order: Partial<Record<SortKey, string>> | null;
 }
 
-/** How a list opens: with all its options, and nothing filtered out. */
+/** How a list opens: with all its options, and nothing filtered out but by the chosen tags. */
 export function toFirstParameters(
   tiles: readonly Tile[],
   { filterBloks, order }: FilterSettings,
+  chosenTags: readonly string[] = [],
 ): TileFilterParameters {
-  const optionsOf = (blok: FilterBlok, names: () => (string | null | undefined)[], checked = true) => {
+  const optionsOf = (
+    blok: FilterBlok,
+    names: () => (string | null | undefined)[],
+    isChecked: (name: string) => boolean = () => true,
+  ) => {
     const options = filterBloks.includes(blok) ? names().filter((name) => !!name) : [];
-    return toCheckboxList(Object.fromEntries(options.map((name) => [name, checked])));
+    return toCheckboxList(Object.fromEntries(options.map((name) => [name, isChecked(name!)])));
   };
+  const tags = chosenTags.map((tag) => tag.toLowerCase());
   const [firstKey] = Object.keys(order ?? {}) as SortKey[];
   return {
     types: optionsOf('typeControl', () => tiles.map(({ type }) => type)),
     resourceTypes: optionsOf('resourceTypeControl', () => tiles.map(({ learningType }) => learningType)),
     status: optionsOf('statusControl', () => tiles.map(({ status }) => status)),
-    tags: optionsOf('tagsControl', () => toSortedTags(tiles), false),
+    tags: optionsOf(
+      'tagsControl',
+      () => toSortedTags(tiles),
+      (tag) => tags.includes(tag),
+    ),
     ...(firstKey && { order: firstKey, direction: firstKey === 'createdOn' ? 'desc' : 'asc' }),
   };
 }

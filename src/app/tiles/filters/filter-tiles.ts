@@ -39,7 +39,7 @@ export function filterTiles(tiles: readonly Tile[], parameters: TileFilterParame
       tile.title.toLowerCase().includes(text) &&
       (!start || (!!tile.dueDate && tile.dueDate >= start)) &&
       (!end || (!!tile.dueDate && tile.dueDate < end)) &&
-      (!duration || (tile.durationMins !== undefined && tile.durationMins <= duration)) &&
+      (!duration || (tile.durationMins ?? Infinity) <= duration) &&
       hasType(tile.type) &&
       hasResourceType(tile.learningType) &&
       hasStatus(tile.status) &&

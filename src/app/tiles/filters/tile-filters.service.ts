@@ -11,18 +11,27 @@ export abstract class TileFiltersService {
   /** Whether the user's choices outlast a reload of the list. */
   protected readonly keepsChoices: boolean = true;
 
-  readonly firstParameters = computed(() => toFirstParameters(this.tiles() ?? [], this.settings()));
+  /** Titles are sorted without regard to capitals. */
+  protected readonly ignoresCase: boolean = false;
+  /** The tags that the list opens with. */
+  protected readonly chosenTags: Signal<readonly string[]> = signal([]);
+
+  readonly firstParameters = computed(() =>
+    toFirstParameters(this.tiles() ?? [], this.settings(), this.chosenTags()),
+  );
   readonly filterParameters = linkedSignal<TileFilterParameters, TileFilterParameters>({
     source: this.firstParameters,
     computation: (first, previous) =>
-      previous && this.keepsChoices ? mergeFiltersValue(previous.value, first) : first,
+      previous && this.keepsChoices && previous.value !== previous.source
+        ? mergeFiltersValue(previous.value, first)
+        : first,
   });
   readonly filtersApplied = computed(() => !isSame(this.filterParameters(), this.firstParameters()));
   private readonly order = computed(() => this.filterParameters().order);
   private readonly direction = computed(() => this.filterParameters().direction);
   /** Kept while the user types: sorting ten thousand tiles takes a phone longer than finding some of them. */
   private readonly sortedTiles = computed(() =>
-    sortTiles(this.tiles() ?? [], this.order(), this.direction()),
+    sortTiles(this.tiles() ?? [], this.order(), this.direction(), this.ignoresCase),
   );
   /** What is left of the list, in the user's order. */
   readonly filterTiles = computed(() => filterTiles(this.sortedTiles(), this.filterParameters()));
