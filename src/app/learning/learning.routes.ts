@@ -1,5 +1,6 @@
-import { ResolveFn, Routes } from '@angular/router';
-import { NavigationLinks, RouteDataKey, breadcrumbsResolver } from '@app/core';
+import { inject } from '@angular/core';
+import { CanActivateFn, ResolveFn, Route, Router, Routes } from '@angular/router';
+import { NavigationLinks, RouteDataKey, SettingsService, breadcrumbsResolver } from '@app/core';
 import { ALLOWED_LEARNING_ITEM_TYPES } from '@app/tiles';
 import { PlaceholderPageComponent } from '@app/widgets/components';
 
@@ -16,13 +17,22 @@ const {
   TrainingSessionBooking,
 } = NavigationLinks;
 
+/** The pages for single items, which open below every list that may hold such an item. */
+const ITEM_PAGES: Readonly<Record<string, Route['loadComponent']>> = {
+  'collections/:id/:title': async () =>
+    (await import('./collections/collection-detail.component')).CollectionDetailComponent,
+  'explore/:id/:title': async () =>
+    (await import('./details/learning-details.component')).LearningDetailsComponent,
+};
+
+const itemPage = (path: string, route: Route = {}): Route => {
+  const loadComponent = ITEM_PAGES[path];
+  return { path, ...(loadComponent ? { loadComponent } : { component: PlaceholderPageComponent }), ...route };
+};
+
 /** Items that open below their list. The trail leads back to the list that the user saw last. */
 const itemsOf = (...paths: string[]): Routes =>
-  paths.map((path) => ({
-    path,
-    component: PlaceholderPageComponent,
-    resolve: { breadcrumbs: breadcrumbsResolver },
-  }));
+  paths.map((path) => itemPage(path, { resolve: { breadcrumbs: breadcrumbsResolver } }));
 
 const assignedItems = itemsOf(
   'noticeboards/:id/:title',
@@ -72,25 +82,46 @@ const completedRoutes: Routes = [
     'workbooks/:id/:title',
     'goals/:id',
     'training-session-booking/:id/:title',
-  ].map((path) => ({ path, component: PlaceholderPageComponent })),
+  ].map((path) => itemPage(path)),
 ];
+
+const exploreGuard: CanActivateFn = () => {
+  const settings = inject(SettingsService);
+  const isOn = settings.isSettingEnabled('zuno') && settings.isSettingEnabled('optionalLearning');
+  return isOn || inject(Router).parseUrl(Home.link);
+};
 
 /** Addresses below "collections" must find no match here: `collectionRoutes` has them. */
 export const learningRoutes: Routes = [
-  { path: '', component: PlaceholderPageComponent },
-  { path: 'zuno-recommends', component: PlaceholderPageComponent },
+  {
+    path: '',
+    canActivate: [exploreGuard],
+    loadComponent: async () => (await import('./explore/learning.component')).LearningComponent,
+  },
+  {
+    path: 'zuno-recommends',
+    loadComponent: async () =>
+      (await import('./explore/zuno-curated-list.component')).ZunoCuratedListComponent,
+  },
   { path: 'required', children: requiredRoutes },
   { path: 'recommended-for-you', children: recommendedRoutes },
   { path: 'completed', children: completedRoutes },
-  { path: 'explore', component: PlaceholderPageComponent },
-  { path: 'explore/:id/:title', component: PlaceholderPageComponent, data: { breadcrumbs: [Learning] } },
+  {
+    path: 'explore',
+    loadComponent: async () => (await import('./explore/learning-list.component')).LearningListComponent,
+  },
+  itemPage('explore/:id/:title', { data: { breadcrumbs: [Learning] } }),
   { path: 'external-training', component: PlaceholderPageComponent },
   {
     path: 'external-training/:id/:title',
     component: PlaceholderPageComponent,
     data: { breadcrumbs: [Home, ExternalTraining] },
   },
-  { path: 'knowledge-checks', component: PlaceholderPageComponent },
+  {
+    path: 'knowledge-checks',
+    loadComponent: async () =>
+      (await import('./explore/knowledge-checks.component')).KnowledgeChecksComponent,
+  },
 ];
 
 const favouriteItem = { breadcrumbs: [Home, Favourites] };
@@ -102,8 +133,8 @@ export const favouritesRoutes: Routes = [
   },
   { path: 'noticeboards/:id/:title', component: PlaceholderPageComponent, data: favouriteItem },
   { path: 'news/:id/:title', component: PlaceholderPageComponent, data: favouriteItem },
-  { path: 'explore/:id/:title', component: PlaceholderPageComponent, data: favouriteItem },
-  { path: 'collections/:id/:title', component: PlaceholderPageComponent, data: favouriteItem },
+  itemPage('explore/:id/:title', { data: favouriteItem }),
+  itemPage('collections/:id/:title', { data: favouriteItem }),
   {
     path: 'career/job-roles/:id/:title',
     component: PlaceholderPageComponent,
@@ -118,8 +149,13 @@ const backToResolver: ResolveFn<string> = ({ queryParamMap }) =>
 const collectionItem = { breadcrumbs: [Home, Collections], backTo: Collections.link };
 
 export const collectionRoutes: Routes = [
-  { path: '', component: PlaceholderPageComponent, data: { breadcrumbs: [Home], backTo: Home.link } },
-  { path: 'collections/:id/:title', component: PlaceholderPageComponent, data: collectionItem },
+  {
+    path: '',
+    loadComponent: async () =>
+      (await import('./collections/collections-list.component')).CollectionsListComponent,
+    data: { breadcrumbs: [Home], backTo: Home.link },
+  },
+  itemPage('collections/:id/:title', { data: collectionItem }),
   ...[
     'goals/:id',
     'explore/:id/:title',
@@ -127,12 +163,8 @@ export const collectionRoutes: Routes = [
     'workbooks/:id/:title',
     'external-training/:id/:title',
     'noticeboards/:id/:title',
-  ].map((path) => ({
-    path,
-    component: PlaceholderPageComponent,
-    data: collectionItem,
-    resolve: { backTo: backToResolver },
-  })),
+    'training-session-booking/:id/:title',
+  ].map((path) => itemPage(path, { data: collectionItem, resolve: { backTo: backToResolver } })),
 ];
 
 export const trainingRoutes: Routes = [

@@ -10,7 +10,11 @@ export const scheduleRoutes: Routes = [
   { path: 'workbooks/:id/:title', component: PlaceholderPageComponent },
   { path: 'external-training/:id/:title', component: PlaceholderPageComponent },
   { path: 'goals/:id', component: PlaceholderPageComponent },
-  { path: 'collections/:id/:title', component: PlaceholderPageComponent },
+  {
+    path: 'collections/:id/:title',
+    loadComponent: async () =>
+      (await import('@app/learning/collections/collection-detail.component')).CollectionDetailComponent,
+  },
 ];
 
 export const kivStaffRoutes: Routes = [{ path: '', component: PlaceholderPageComponent }];

@@ -7,6 +7,10 @@ export function escapeSlugBrackets(text: string): string {
   return text.replaceAll('(', '_-_').replaceAll(')', '_--_');
 }
 
+export function unescapeSlugBrackets(slug: string): string {
+  return slug.replaceAll('_--_', ')').replaceAll('_-_', '(');
+}
+
 export function replaceAllOccurrences(text: string, search: string, replacement: string): string {
   return text.replaceAll(search, () => replacement); // as a function, so that "$&" is no instruction
 }

@@ -44,7 +44,8 @@ export interface CompletedLearningItemReply {
   status?: string;
 }
 
-const CHALLENGE_PICTURE = '/assets/images/shared/empty-states-illustrations/challenge-thumbnail.png';
+/** For challenges without a picture of their own. */
+export const CHALLENGE_PICTURE = '/assets/images/shared/empty-states-illustrations/challenge-thumbnail.png';
 
 /** Turns what the learning service lists into tiles. */
 @Injectable({ providedIn: 'root' })

@@ -31,6 +31,9 @@ export interface Tile {
   completedPercentage?: number | null;
   score?: number | null;
   isLocked?: boolean;
+  /** What a collection holds, and how much of it the user has done. */
+  totalItems?: number;
+  completedItems?: number;
   /** The place in a collection, from 1. */
   sortOrder?: number;
   isFavourite?: boolean | null;

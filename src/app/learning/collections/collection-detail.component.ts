@@ -1,0 +1,113 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  inject,
+  input,
+  linkedSignal,
+  numberAttribute,
+  signal,
+  untracked,
+} from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { CompanyService } from '@app/company';
+import {
+  AppEventType,
+  BreadcrumbService,
+  EventNotifierService,
+  I18nPipe,
+  NavigationLinks,
+  SettingsService,
+  unescapeSlugBrackets,
+} from '@app/core';
+import { Tile } from '@app/tiles';
+import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
+import { KeyboardListenerDirective, OrvelIconComponent, OrvelInputComponent } from '@app/ui/components';
+import { Loaded } from '@app/widgets';
+import { FavouriteButtonComponent, MarkupComponent, ProgressSectionComponent } from '@app/widgets/components';
+import { filter, merge } from 'rxjs';
+import { DetailsPageComponent } from '../details/details-page.component';
+import { FavouriteCard, FavouriteToggleService } from '../favourites/favourite-toggle.service';
+import { CollectionsService } from './collections.service';
+
+/** With more items than this, a collection can be searched. */
+const MANY_ITEMS = 6;
+
+/** A collection: how far the user has come, and its items in their order. */
+@Component({
+  selector: 'orvel-collection-detail',
+  imports: [
+    DetailsPageComponent,
+    FavouriteButtonComponent,
+    GridLayoutComponent,
+    I18nPipe,
+    KeyboardListenerDirective,
+    MarkupComponent,
+    OrvelIconComponent,
+    OrvelInputComponent,
+    ProgressSectionComponent,
+    ReactiveFormsModule,
+    TileWrapperComponent,
+  ],
+  templateUrl: './collection-detail.component.html',
+  styleUrls: ['../details/about.scss', './collection-detail.component.scss'],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CollectionDetailComponent implements FavouriteCard {
+  private readonly breadcrumbService = inject(BreadcrumbService);
+  private readonly collectionsService = inject(CollectionsService);
+  private readonly favouriteToggle = inject(FavouriteToggleService);
+
+  readonly id = input.required({ transform: numberAttribute });
+  /** As it stands in the address. */
+  readonly title = input<string>();
+
+  protected readonly Collections = NavigationLinks.Collections;
+  protected readonly isDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$);
+  protected readonly collection = new Loaded(() => this.collectionsService.getCollectionById(this.id()));
+  protected readonly search = new FormControl('', { nonNullable: true });
+  private readonly searchText = toSignal(this.search.valueChanges, { initialValue: '' });
+  protected readonly hasSearch = computed(
+    () => (this.collection.value()?.collectionContent.length ?? 0) > MANY_ITEMS,
+  );
+  protected readonly collectionList = computed(() => {
+    const term = toSearchable(this.searchText());
+    const tiles = this.collection.value()?.collectionContent ?? [];
+    return tiles.filter((tile) => toSearchable(tile.title).includes(term));
+  });
+  protected readonly canBeFavourite = computed(() => typeof this.collection.value()?.favourite === 'boolean');
+
+  /** What the bookmark changes. */
+  readonly tile = computed<Tile>(() => {
+    const { title = '', favourite } = this.collection.value() ?? {};
+    return { id: this.id(), title, isFavourite: favourite };
+  });
+  readonly isFavourite = linkedSignal(() => !!this.tile().isFavourite);
+  readonly isDisabled = signal(false);
+
+  constructor() {
+    effect(() => {
+      this.id(); // one collection may open another
+      const name = unescapeSlugBrackets(this.title() ?? '');
+      untracked(() => {
+        this.search.reset();
+        if (name) this.breadcrumbService.appendBreadCrumb({ name });
+      });
+    });
+    const moduleUpdates = inject(EventNotifierService)
+      .onEvent()
+      .pipe(filter(({ type }) => type === AppEventType.UpdateModule));
+    merge(inject(CompanyService).surveyCompleted$, moduleUpdates)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.collection.reload());
+  }
+
+  protected markAsFavourite(): void {
+    this.favouriteToggle.toggle(this, 'collection');
+  }
+}
+
+/** Accents may be stored as signs of their own. */
+const toSearchable = (text: string) => text.toLocaleLowerCase().normalize().trim();

@@ -1,0 +1,78 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { SettingsService } from '@app/core';
+import { ChatButtonComponent, SearchButtonComponent, ViewHeaderComponent } from '@app/ui/components';
+import { Loaded } from '@app/widgets';
+import { LoadingComponent, PageComponent } from '@app/widgets/components';
+
+/**
+ * The frame of a page for one item: what it is about, in an element marked `about`, and beside or below that what there
+ * is to do. Both wait until the item has arrived.
+ */
+@Component({
+  selector: 'orvel-details-page',
+  imports: [ChatButtonComponent, LoadingComponent, PageComponent, SearchButtonComponent, ViewHeaderComponent],
+  template: `
+    <orvel-page fullWidth>
+      <orvel-view-header type="secondary" [title]="title()" [hideChatColumnInSecondary]="false">
+        <ng-container ngProjectAs="[secondaryActionsSlotDesktop]">
+          @if (settings.isSettingEnabled('engagement')) {
+            <orvel-search-button />
+          }
+          @if (settings.isChatEnabled()) {
+            <orvel-chat-button mode="desktop" />
+          }
+        </ng-container>
+      </orvel-view-header>
+      @if (item().value()) {
+        <div class="columns" [class.columns--single]="isSingle()">
+          <ng-content select="[about]" />
+          <div class="main"><ng-content /></div>
+        </div>
+      } @else {
+        <orvel-loading [of]="item()" />
+      }
+    </orvel-page>
+  `,
+  styles: `
+    :host {
+      display: block;
+      height: 100%;
+    }
+
+    .main {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      align-content: start;
+      gap: 24px;
+      padding: 24px;
+    }
+
+    @media (width >= 992px) {
+      .columns {
+        display: grid;
+        grid-template-columns: 336px minmax(0, 1fr); /* leaves room for three tiles at 1440 px */
+        align-items: start;
+        gap: 24px;
+        padding: 24px;
+      }
+
+      .columns--single {
+        grid-template-columns: minmax(0, 640px);
+        justify-content: center;
+      }
+
+      .main {
+        padding: 0;
+      }
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DetailsPageComponent {
+  protected readonly settings = inject(SettingsService);
+
+  readonly title = input<string>();
+  readonly item = input.required<Loaded<unknown>>();
+  /** One column in the middle: there is little beside the description. */
+  readonly isSingle = input(false);
+}

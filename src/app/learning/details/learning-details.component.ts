@@ -1,0 +1,103 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  inject,
+  input,
+  numberAttribute,
+  untracked,
+} from '@angular/core';
+import { BreadcrumbService, I18nPipe, NotificationService, sanitizeRedirectUrl } from '@app/core';
+import { LearningResourceType } from '@app/tiles';
+import { OrvelIconComponent, PillComponent } from '@app/ui/components';
+import { Loaded } from '@app/widgets';
+import { MarkupComponent } from '@app/widgets/components';
+import { NEVER } from 'rxjs';
+import { LearningService } from '../explore/learning.service';
+import { ResourceManagementService } from '../resource-management.service';
+import { DetailsPageComponent } from './details-page.component';
+import { LearningContentComponent } from './learning-content.component';
+import { LearningFileComponent } from './learning-file.component';
+
+const { image, link, module, pdf, powerpoint, soundcloud, video } = LearningResourceType;
+
+/** Not those of the cards. */
+const ICONS: Readonly<Record<string, string | undefined>> = {
+  [video]: 'youtube',
+  [pdf]: 'archive',
+  [link]: 'link',
+  [image]: 'image',
+  [module]: 'computer',
+  [soundcloud]: 'headphones',
+  [powerpoint]: 'powerpoint',
+};
+
+/** Their launch address answers with the file itself. */
+const FILES: readonly string[] = [pdf, image, powerpoint];
+
+/** An item that people learn from on their own, with its content. */
+@Component({
+  selector: 'orvel-learning-details',
+  imports: [
+    DetailsPageComponent,
+    I18nPipe,
+    LearningContentComponent,
+    LearningFileComponent,
+    MarkupComponent,
+    OrvelIconComponent,
+    PillComponent,
+  ],
+  templateUrl: './learning-details.component.html',
+  styleUrls: ['./about.scss', './learning-details.component.scss'],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LearningDetailsComponent {
+  private readonly breadcrumbService = inject(BreadcrumbService);
+  private readonly learningService = inject(LearningService);
+  private readonly notificationService = inject(NotificationService);
+  private readonly resourceManagementService = inject(ResourceManagementService);
+
+  readonly id = input.required({ transform: numberAttribute });
+  readonly isBitesizeLearning = input(false, { transform: (text?: string) => text === 'true' });
+  /** The collection that has led here, and its address. */
+  readonly collectionTitle = input<string>();
+  readonly previousUrl = input<string>();
+
+  protected readonly learning = new Loaded(() =>
+    this.learningService.getLearning(this.id(), this.isBitesizeLearning()),
+  );
+  protected readonly type = computed(() => this.learning.value()?.subResourceType?.toLowerCase() ?? '');
+  protected readonly icon = computed(() => ICONS[this.type()] ?? 'question-circle');
+  protected readonly isFile = computed(() => FILES.includes(this.type()));
+  protected readonly isModule = computed(() => this.type() === module);
+  /** Asked for in any case: the service counts the item as opened. */
+  protected readonly launch = new Loaded(() =>
+    this.learning.value() && !this.isFile()
+      ? this.learningService.getLearningResource(this.id(), this.isBitesizeLearning())
+      : NEVER,
+  );
+
+  constructor() {
+    effect(() => {
+      const title = this.learning.value()?.title;
+      if (title) untracked(() => this.extendTrail(title));
+    });
+  }
+
+  private extendTrail(title: string): void {
+    const name = this.collectionTitle();
+    const link = sanitizeRedirectUrl(this.previousUrl());
+    if (name && link) this.breadcrumbService.appendBreadCrumb({ name, path: link, link });
+    this.breadcrumbService.appendBreadCrumb({ name: title });
+  }
+
+  /** In the tap itself, or the browser refuses the window. */
+  protected launchModule(): void {
+    this.resourceManagementService.launchModule(this.launch.value()?.launchUrl ?? '').then(
+      (message) => this.notificationService.showToast('success', message),
+      (error: Error) => this.notificationService.showToast('error', error.message),
+    );
+    if (this.launch.hasFailed()) this.launch.retry();
+  }
+}

@@ -1,0 +1,74 @@
+import { ChangeDetectionStrategy, Component, effect, inject, input, signal } from '@angular/core';
+import { FileMimeType, FileService, I18nPipe, NotificationService, PlatformService } from '@app/core';
+import { ButtonComponent, OrvelIconComponent, TryAgainComponent } from '@app/ui/components';
+import { Loaded } from '@app/widgets';
+import { LoadingComponent } from '@app/widgets/components';
+import { tap } from 'rxjs';
+import { LearningDetails } from '../explore/learning.models';
+import { LearningService } from '../explore/learning.service';
+import { PdfPreviewComponent } from './pdf-preview.component';
+
+/** An item's document or picture, to look at and to keep. */
+@Component({
+  selector: 'orvel-learning-file',
+  imports: [
+    ButtonComponent,
+    I18nPipe,
+    LoadingComponent,
+    OrvelIconComponent,
+    PdfPreviewComponent,
+    TryAgainComponent,
+  ],
+  templateUrl: './learning-file.component.html',
+  styleUrls: ['./media.scss', './learning-file.component.scss'],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LearningFileComponent {
+  private readonly fileService = inject(FileService);
+  private readonly learningService = inject(LearningService);
+  private readonly notificationService = inject(NotificationService);
+  private readonly platformService = inject(PlatformService);
+
+  readonly learning = input.required<LearningDetails>();
+  /** "pdf", "powerpoint" or "image". */
+  readonly type = input.required<string>();
+  readonly isBitesizeLearning = input.required<boolean>();
+
+  protected readonly fileData = new Loaded(() =>
+    this.learningService
+      .getLearningMedia(this.learning().id, this.isBitesizeLearning())
+      .pipe(tap({ error: () => this.showError() })),
+  );
+  protected readonly imageUrl = signal('');
+
+  constructor() {
+    effect((onCleanup) => {
+      const file = this.fileData.value();
+      if (!file || this.type() !== 'image') return;
+      const url = URL.createObjectURL(file);
+      this.imageUrl.set(url);
+      onCleanup(() => URL.revokeObjectURL(url));
+    });
+  }
+
+  protected async download(): Promise<void> {
+    const data = this.fileData.value();
+    const { fileName } = this.learning();
+    if (!data || !fileName) return;
+    try {
+      if (await this.platformService.platformIs('web')) {
+        this.fileService.saveFileWebPlatform(fileName, data);
+        return;
+      }
+      const { uri } = await this.fileService.saveFileMobilePlatform(fileName, data);
+      const type = fileName.endsWith('.pdf') ? FileMimeType.pdf : undefined;
+      await this.fileService.openFileMobilePlatform(uri, type);
+    } catch {
+      this.showError();
+    }
+  }
+
+  private showError(): void {
+    this.notificationService.showToast('error', 'common.error');
+  }
+}
