@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 type Answers = Record<string, unknown>;
 
-/** The phone's half of the push service and of the device information, as far as the app calls them. */
+/** The phone's half of what the app calls: what each method answers. */
 const PLUGINS = {
   OneSignalCapacitor: {
     setLogLevel: {},
@@ -15,6 +15,8 @@ const PLUGINS = {
     optOutPushSubscription: {},
   },
   InAppBrowser: { openInWebView: {}, close: {} },
+  Filesystem: { writeFile: { uri: 'file:///library/saved' } },
+  FileOpener: { open: {} },
   Device: { getInfo: { model: 'Pixel 9', platform: 'android', androidSDKVersion: 36 } },
 };
 
@@ -22,6 +24,7 @@ const PLUGINS = {
 export async function pretendPhone(page: Page) {
   await page.addInitScript((plugins: Record<string, Answers>) => {
     const listeners: Record<string, (event: object) => void> = {};
+    const phoneCalls: object[] = [];
     const headers = Object.entries(plugins).map(([name, answers]) => ({
       name,
       methods: [
@@ -34,6 +37,7 @@ export async function pretendPhone(page: Page) {
       Capacitor: {
         PluginHeaders: headers,
         nativePromise: async (plugin: string, method: string, options?: { url: string }) => {
+          phoneCalls.push({ method, ...options });
           // A phone shows the page over the app. Here it takes the app's place.
           if (method === 'openInWebView') location.href = options!.url;
           return plugins[plugin]?.[method];
@@ -46,6 +50,7 @@ export async function pretendPhone(page: Page) {
         ) => (listeners[eventName] = listener),
       },
       phoneListeners: listeners,
+      phoneCalls,
     });
   }, PLUGINS);
 }
@@ -62,3 +67,7 @@ export async function tellApp(page: Page, eventName: string, event: object) {
     [eventName, event] as const,
   );
 }
+
+/** What the app has asked of the phone, oldest first. */
+export const phoneCalls = (page: Page) =>
+  page.evaluate(() => (globalThis as unknown as { phoneCalls: object[] }).phoneCalls);

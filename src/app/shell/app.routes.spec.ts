@@ -73,6 +73,7 @@ describe('the routes', () => {
     { address: '/news?page=2', featureKeys: ['goals'], opens: '/news?page=2' },
     { address: '/career/appraisals', featureKeys: ['goals'], opens: '/home' },
     { address: '/career', featureKeys: ['goals'], opens: '/career/required' },
+    { address: '/learning', featureKeys: ['zuno'], opens: '/home' },
     { address: '/schedule', featureKeys: ['goals'], opens: '/schedule' },
     { address: '/schedule', featureKeys: [], opens: '/home' },
     {
@@ -103,7 +104,7 @@ describe('the routes', () => {
     { address: '/career/required', section: LearningSection.Required, expected: '/learning/required' },
     { address: '/career/required', expected: '/home' },
   ])('the trail of $address is $expected', async ({ address, section, expected }) => {
-    const harness = await startApp(['zuno', 'collections']);
+    const harness = await startApp(['zuno', 'optionalLearning', 'collections']);
     applyConfiguration();
     if (section) await TestBed.inject(SettingsService).setFeatureTab(section);
     await harness.navigateByUrl(address);

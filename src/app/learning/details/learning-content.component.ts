@@ -33,7 +33,7 @@ export class LearningContentComponent {
   protected readonly VideoSource = VideoSource;
   /** Links and audio are known by small letters only. */
   protected readonly type = computed(() => {
-    const { subResourceType = '' } = this.learning();
+    const subResourceType = this.learning().subResourceType ?? '';
     const type = subResourceType.toLowerCase();
     return type === 'link' || type === 'soundcloud' ? subResourceType : type;
   });
@@ -58,10 +58,8 @@ export class LearningContentComponent {
   /** Once, and without a word when it fails: the next time that the user presses play, it is tried again. */
   protected launchSoundCloud(): void {
     if (this.soundCloudLaunched) return;
-    this.launchAgain().subscribe({
-      next: () => (this.soundCloudLaunched = true),
-      error: () => undefined,
-    });
+    this.soundCloudLaunched = true;
+    this.launchAgain().subscribe({ error: () => (this.soundCloudLaunched = false) });
   }
 
   private launchAgain() {

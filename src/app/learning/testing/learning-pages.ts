@@ -1,0 +1,41 @@
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, withComponentInputBinding } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { SearchService } from '@app/company';
+import { SettingsService } from '@app/core';
+import { TILE_CARDS_LOADER } from '@app/tiles';
+import { SEARCH_SERVICE_TOKEN } from '@app/ui';
+import { collectionRoutes, favouritesRoutes, learningRoutes } from '../learning.routes';
+
+/** The learning area at its addresses. Tiles show their titles alone. */
+export const provideLearningPages = () => [
+  provideRouter(
+    [
+      { path: 'learning', children: learningRoutes },
+      { path: 'learning/collections', children: collectionRoutes },
+      { path: 'home/favourites', children: favouritesRoutes },
+      { path: 'home', children: [] },
+    ],
+    withComponentInputBinding(),
+  ),
+  { provide: SEARCH_SERVICE_TOKEN, useExisting: SearchService },
+  { provide: TILE_CARDS_LOADER, useValue: () => Promise.resolve({}) },
+];
+
+export function useFeatures(...features: string[]): void {
+  const settings = features.map((featureKey) => ({ featureKey, enabled: true }));
+  TestBed.inject(SettingsService).setSettings(settings, false);
+}
+
+/** The page that opens, and what can be read on it. */
+export async function openPage(address: string) {
+  const harness = await RouterTestingHarness.create(address);
+  const page = harness.routeNativeElement!;
+  const texts = async (selector: string) => {
+    await harness.fixture.whenStable();
+    return [...page.querySelectorAll(selector)].map(({ textContent }) =>
+      textContent.replace(/\s+/g, ' ').trim(),
+    );
+  };
+  return { harness, page, texts };
+}
