@@ -31,13 +31,18 @@ function makePdf(pageCount: number): Buffer {
 }
 
 test('a long document is drawn where the reader is, beside the page and not on it', async ({ page }) => {
-  const warnings: string[] = [];
-  page.on('console', (message) => warnings.push(message.text()));
   await page.route('**/additional-learning/504/launch', (route) =>
     route.fulfill({ contentType: 'application/pdf', body: makePdf(200) }),
   );
+  await page.route('**/pdf.worker.min.mjs*', (route) => route.abort(), { times: 1 });
   await signIn(page, MARCO, '/learning/explore/504/Dessert');
   const preview = page.locator('orvel-pdf-preview');
+  const tryAgain = preview.getByRole('button', { name: 'Try again' });
+  await expect(tryAgain).toBeVisible();
+
+  const warnings: string[] = [];
+  page.on('console', (message) => warnings.push(message.text()));
+  await tryAgain.click();
   await expect(preview.getByText('Page 1', { exact: true })).toBeVisible();
   const lastPage = preview.locator('.page[data-page-number="200"]');
   for (const number of [20, 60, 100, 140, 180, 200]) {

@@ -7,7 +7,7 @@ export function escapeSlugBrackets(text: string): string {
   return text.replaceAll('(', '_-_').replaceAll(')', '_--_');
 }
 
-export function unescapeSlugBrackets(slug: string): string {
+export function unescapeSlugBrackets(slug = ''): string {
   return slug.replaceAll('_--_', ')').replaceAll('_-_', '(');
 }
 

@@ -61,8 +61,8 @@ export class CollectionDetailComponent implements FavouriteCard {
   private readonly favouriteToggle = inject(FavouriteToggleService);
 
   readonly id = input.required({ transform: numberAttribute });
-  /** As it stands in the address. */
-  readonly title = input<string>();
+  /** Known before the collection is. */
+  readonly title = input('', { transform: unescapeSlugBrackets });
 
   protected readonly Collections = NavigationLinks.Collections;
   protected readonly isDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$);
@@ -90,7 +90,7 @@ export class CollectionDetailComponent implements FavouriteCard {
   constructor() {
     effect(() => {
       this.id(); // one collection may open another
-      const name = unescapeSlugBrackets(this.title() ?? '');
+      const name = this.title();
       untracked(() => {
         this.search.reset();
         if (name) this.breadcrumbService.appendBreadCrumb({ name });

@@ -8,7 +8,13 @@ import {
   numberAttribute,
   untracked,
 } from '@angular/core';
-import { BreadcrumbService, I18nPipe, NotificationService, sanitizeRedirectUrl } from '@app/core';
+import {
+  BreadcrumbService,
+  I18nPipe,
+  NotificationService,
+  sanitizeRedirectUrl,
+  unescapeSlugBrackets,
+} from '@app/core';
 import { LearningResourceType } from '@app/tiles';
 import { OrvelIconComponent, PillComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
@@ -59,6 +65,8 @@ export class LearningDetailsComponent {
   private readonly resourceManagementService = inject(ResourceManagementService);
 
   readonly id = input.required({ transform: numberAttribute });
+  /** Known before the item is. */
+  readonly title = input('', { transform: unescapeSlugBrackets });
   readonly isBitesizeLearning = input(false, { transform: (text?: string) => text === 'true' });
   /** The collection that has led here, and its address. */
   readonly collectionTitle = input<string>();

@@ -9,6 +9,7 @@ import {
   untracked,
 } from '@angular/core';
 import { trustScript } from '@app/core';
+import { OrvelSpinnerComponent } from '@app/ui/components';
 import { EmptyStateComponent } from '@app/widgets/components';
 import { PdfViewerModule } from 'ng2-pdf-viewer';
 import { GlobalWorkerOptions, version } from 'pdfjs-dist';
@@ -19,25 +20,32 @@ const ASSETS = '/assets/pdf';
 /** All pages of a document, in a frame of their own. Only those near the window are drawn. */
 @Component({
   selector: 'orvel-pdf-preview',
-  imports: [EmptyStateComponent, PdfViewerModule],
+  imports: [EmptyStateComponent, OrvelSpinnerComponent, PdfViewerModule],
   template: `
     @if (hasFailed()) {
-      <orvel-empty-state [hasFailed]="true" (onRetry)="open()" />
-    } @else if (source(); as source) {
-      <pdf-viewer
-        zoom-scale="page-width"
-        [src]="source"
-        [zoom]="1"
-        [autoresize]="true"
-        [original-size]="false"
-        [rotation]="0"
-        [show-all]="true"
-        (error)="hasFailed.set(true)"
-      />
+      <orvel-empty-state [hasFailed]="true" (onRetry)="retry()" />
+    } @else {
+      @if (isLoading()) {
+        <orvel-spinner />
+      }
+      @if (source(); as source) {
+        <pdf-viewer
+          zoom-scale="page-width"
+          [src]="source"
+          [zoom]="1"
+          [autoresize]="true"
+          [original-size]="false"
+          [rotation]="0"
+          [show-all]="true"
+          (after-load-complete)="isLoading.set(false)"
+          (error)="hasFailed.set(true)"
+        />
+      }
     }
   `,
   styles: `
     :host {
+      position: relative;
       display: block;
       height: 560px;
       padding: 12px;
@@ -46,6 +54,13 @@ const ASSETS = '/assets/pdf';
 
     pdf-viewer {
       height: 100%;
+    }
+
+    orvel-spinner {
+      position: absolute;
+      inset: 0;
+      display: grid;
+      place-items: center;
     }
 
     @media (width >= 992px) {
@@ -58,33 +73,41 @@ const ASSETS = '/assets/pdf';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PdfPreviewComponent {
-  readonly file = input.required<Blob>();
+  /** None while it is on its way: the viewer gets ready meanwhile. */
+  readonly file = input<Blob>();
 
   protected readonly source = signal<object | undefined>(undefined);
+  protected readonly isLoading = signal(true);
   protected readonly hasFailed = signal(false);
   private worker?: Worker;
 
   constructor() {
+    this.startWorker();
     effect(() => {
-      this.file();
-      untracked(() => void this.open());
+      const file = this.file();
+      untracked(() => void this.open(file));
     });
     inject(DestroyRef).onDestroy(() => this.worker?.terminate());
   }
 
-  protected async open(): Promise<void> {
+  protected retry(): void {
     this.startWorker();
-    this.hasFailed.set(false);
-    this.source.set({
-      data: await this.file().arrayBuffer(),
-      cMapUrl: `${ASSETS}/cmaps/`,
-      standardFontDataUrl: `${ASSETS}/standard_fonts/`,
-    });
+    void this.open(this.file());
+  }
+
+  private async open(file?: Blob): Promise<void> {
+    this.source.set(undefined);
+    this.isLoading.set(true);
+    const data = await file?.arrayBuffer();
+    if (!data) return;
+    const [cMapUrl, standardFontDataUrl] = [`${ASSETS}/cmaps/`, `${ASSETS}/standard_fonts/`];
+    this.source.set({ data, cMapUrl, standardFontDataUrl });
   }
 
   /** By itself the package would fetch one from a public address, and draw on the page's own thread without it. */
   private startWorker(): void {
     this.worker?.terminate();
+    this.hasFailed.set(false);
     const address = trustScript(`${ASSETS}/build/pdf.worker.min.mjs?${version}`);
     this.worker = new Worker(address, { type: 'module' });
     this.worker.onerror = () => this.hasFailed.set(true);

@@ -1,19 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { provideRouter } from '@angular/router';
-import { RouterTestingHarness } from '@angular/router/testing';
-import { SearchService } from '@app/company';
-import {
-  AppEventType,
-  EventNotifierService,
-  LearningSection,
-  RouteDataKey,
-  SettingsService,
-} from '@app/core';
+import { AppEventType, EventNotifierService } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
-import { TILE_CARDS_LOADER } from '@app/tiles';
-import { SEARCH_SERVICE_TOKEN } from '@app/ui';
-import { favouritesRoutes, learningRoutes } from '../learning.routes';
-import { CompletedLearningComponent } from './completed/completed-learning.component';
+import { openPage, provideLearningPages, useFeatures } from '../testing/learning-pages';
 
 const REQUIRED = '/v4/lxp/required';
 const COMPLETED = '/v2/lxp/completed-learning';
@@ -28,37 +16,12 @@ const item = (title: string, details: object = {}) => ({
 
 describe('The lists of learning', () => {
   beforeEach(() => {
-    TestBed.configureTestingModule({
-      providers: [
-        provideServer(),
-        provideRouter([
-          { path: 'learning', children: learningRoutes },
-          { path: 'home/favourites', children: favouritesRoutes },
-          {
-            path: 'career/completed',
-            component: CompletedLearningComponent,
-            data: { [RouteDataKey.Feature]: LearningSection.CareerCompleted },
-          },
-        ]),
-        provideTexts(),
-        { provide: SEARCH_SERVICE_TOKEN, useExisting: SearchService },
-        { provide: TILE_CARDS_LOADER, useValue: () => Promise.resolve({}) },
-      ],
-    });
-    const settings = [{ featureKey: 'zuno', enabled: true }];
-    TestBed.inject(SettingsService).setSettings(settings, false);
+    TestBed.configureTestingModule({ providers: [provideServer(), provideTexts(), provideLearningPages()] });
+    useFeatures('zuno');
   });
 
-  /** The page that opens, and what can be read on it. */
   async function open(address: string) {
-    const harness = await RouterTestingHarness.create(address);
-    const page = harness.routeNativeElement!;
-    const texts = async (selector: string) => {
-      await harness.fixture.whenStable();
-      return [...page.querySelectorAll(selector)].map(({ textContent }) =>
-        textContent.replace(/\s+/g, ' ').trim(),
-      );
-    };
+    const { page, texts } = await openPage(address);
     const search = (text: string) => {
       const field = controlNamed<HTMLInputElement>('Filter by course', page);
       field.value = text;

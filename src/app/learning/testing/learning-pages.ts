@@ -2,10 +2,11 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { SearchService } from '@app/company';
-import { SettingsService } from '@app/core';
+import { LearningSection, RouteDataKey, SettingsService } from '@app/core';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { SEARCH_SERVICE_TOKEN } from '@app/ui';
 import { collectionRoutes, favouritesRoutes, learningRoutes } from '../learning.routes';
+import { CompletedLearningComponent } from '../lists/completed/completed-learning.component';
 
 /** The learning area at its addresses. Tiles show their titles alone. */
 export const provideLearningPages = () => [
@@ -14,7 +15,11 @@ export const provideLearningPages = () => [
       { path: 'learning', children: learningRoutes },
       { path: 'learning/collections', children: collectionRoutes },
       { path: 'home/favourites', children: favouritesRoutes },
-      { path: 'home', children: [] },
+      {
+        path: 'career/completed',
+        component: CompletedLearningComponent,
+        data: { [RouteDataKey.Feature]: LearningSection.CareerCompleted },
+      },
     ],
     withComponentInputBinding(),
   ),
