@@ -55,7 +55,9 @@ function versionTexts(folder) {
 
 /** Lays "main.js.br" beside "main.js": a tenth less than what a host can compress while a browser waits. */
 async function compress(folder) {
-  const names = readdirSync(folder, { recursive: true }).filter((name) => /\.(m?js|css|json|svg)$/.test(name));
+  const names = readdirSync(folder, { recursive: true }).filter((name) =>
+    /\.(m?js|css|json|svg)$/.test(name),
+  );
   const shrink = promisify(brotliCompress); // as far as it goes, unless told otherwise
   await Promise.all(
     names.map(async (name) => {

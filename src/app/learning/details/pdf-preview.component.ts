@@ -104,11 +104,14 @@ export class PdfPreviewComponent {
     this.source.set({ data, cMapUrl, standardFontDataUrl });
   }
 
-  /** By itself the package would fetch one from a public address, and draw on the page's own thread without it. */
+  /**
+   * By itself the package would fetch one from a public address, and draw on the page's own thread without it. The
+   * "legacy" one also runs on phones that are a few years old.
+   */
   private startWorker(): void {
     this.worker?.terminate();
     this.hasFailed.set(false);
-    const address = trustScript(`${ASSETS}/build/pdf.worker.min.mjs?${version}`);
+    const address = trustScript(`${ASSETS}/legacy/build/pdf.worker.min.mjs?${version}`);
     this.worker = new Worker(address, { type: 'module' });
     this.worker.onerror = () => this.hasFailed.set(true);
     GlobalWorkerOptions.workerPort = this.worker;
