@@ -1,6 +1,15 @@
 import { competences, type Competence } from './competences.ts';
 import { dayFromToday, zonedTime } from './dates.ts';
+import { externalTrainings, type ExternalTraining } from './external-trainings.ts';
 import { picture } from './pictures.ts';
+import {
+  autumnMenu,
+  firstAid,
+  knifeSkills,
+  toListedSession,
+  wineService,
+  type TrainingSession,
+} from './training-sessions.ts';
 
 /** Something to learn that somebody is given, in the learning service's words. */
 export interface LearningItem {
@@ -38,6 +47,10 @@ export interface Learning {
   favourites: string[];
   /** More of the competences among the items, by their numbers. */
   competences: Record<number, Competence>;
+  /** The same for outside training. */
+  externalTrainings: Record<number, ExternalTraining>;
+  /** The session that each booking is for, both by their numbers. */
+  bookedSessions: Record<number, number>;
 }
 
 const item = (
@@ -57,23 +70,14 @@ const item = (
 const module = (id: number, title: string, details?: Partial<LearningItem>) =>
   item(id, 'module', title, details);
 
-const booking = (
-  id: number,
-  title: string,
-  status: string,
-  days: number,
-  time: string,
-  location?: string,
-) => {
-  const [start = '', end = ''] = time.split(' - ');
-  return item(id, 'training_session_booking', title, {
+export const booking = (id: number, session: TrainingSession, status: string) =>
+  item(id, 'training_session_booking', session.title, {
     status,
-    location,
-    time,
-    due_date: dayFromToday(days),
-    extras: { start_date: zonedTime(days, start), end_date: zonedTime(days, end) },
+    location: session.location,
+    time: session.time,
+    due_date: session.due_date,
+    extras: { start_date: session.start_date, end_date: session.end_date },
   });
-};
 
 const complete = (items: LearningItem[]) => items.map((done) => ({ ...done, status: 'Complete' }));
 
@@ -97,14 +101,7 @@ const sectionLead = item(304, 'goal', 'Lead a section on my own', {
   due_date: dayFromToday(80),
   extras: { completed_percentage: 50 },
 });
-const wineBooking = booking(
-  305,
-  'Wine service on the floor',
-  'Confirmed',
-  10,
-  '10:00 - 12:30',
-  'Cellar, Marina Hotel',
-);
+const wineBooking = booking(305, wineService, 'Confirmed');
 
 const basics = [
   module(311, 'Welcome to Casa Alameda', { image_url: picture('hotel-front') }),
@@ -147,6 +144,8 @@ export const waitersLearning: Learning = {
   launched: [509],
   favourites: ['additional_learning/501', 'additional_learning/503', 'news/702'],
   competences: {},
+  externalTrainings,
+  bookedSessions: { 305: wineService.id },
 };
 
 /** Every kind of item, in every state. */
@@ -159,16 +158,9 @@ export const allKindsOfLearning: Learning = {
       due_date: dayFromToday(3),
       image_url: picture('hotel-front'),
     }),
-    booking(333, 'First aid refresher', 'Invited', 12, '09:00 - 13:00', 'Staff canteen'),
-    booking(334, 'Knife skills with Daniel Ortega', 'Reserved', 16, '15:00 - 17:00'),
-    item(335, 'training_session', 'Tasting: the autumn menu', {
-      subtitle: 'All six dishes, with pairings',
-      location: 'Terrace restaurant',
-      time: '16:00 - 17:00',
-      due_date: dayFromToday(2),
-      start_date: zonedTime(2, '16:00'),
-      end_date: zonedTime(2, '17:00'),
-    }),
+    booking(333, firstAid, 'Invited'),
+    booking(334, knifeSkills, 'Reserved'),
+    item(autumnMenu.id, 'training_session', autumnMenu.title, toListedSession(autumnMenu)),
     item(336, 'appraisal', 'Autumn conversation', {
       due_date: dayFromToday(18),
       extras: { appraiser: 'Jonas Lindqvist' },
@@ -190,6 +182,12 @@ export const allKindsOfLearning: Learning = {
     item(344, 'competence', 'Closing the kitchen', { status: 'Complete', due_date: dayFromToday(-30) }),
     item(345, 'competence', 'Speaking up', { status: '' }),
     item(346, 'knowledge_check', 'Which wine goes with what?', { status: 'Complete' }),
+    item(361, 'external_training', 'Food hygiene, level two', {
+      status: 'Complete',
+      due_date: dayFromToday(-10),
+      image_url: picture('food-safety'),
+    }),
+    item(362, 'external_training', 'Sign language for the front desk', { due_date: dayFromToday(30) }),
     item(340, 'collection', 'Bar basics (part 2): 100% clean, Health & Safety', { status: 'Locked' }),
     item(341, 'challenge', 'Cocktails against the clock', {
       due_date: dayFromToday(30),
@@ -254,6 +252,7 @@ export const allKindsOfLearning: Learning = {
     'external_training/328',
   ],
   competences,
+  bookedSessions: { 305: wineService.id, 333: firstAid.id, 334: knifeSkills.id },
 };
 
 export const cooksLearning: Learning = {
@@ -262,6 +261,8 @@ export const cooksLearning: Learning = {
   launched: [],
   favourites: ['recipe_card/326'],
   competences: {},
+  externalTrainings,
+  bookedSessions: {},
 };
 
 export const completedLearning: Learning = {
@@ -270,6 +271,8 @@ export const completedLearning: Learning = {
   launched: [502, 503],
   favourites: [],
   competences: {},
+  externalTrainings,
+  bookedSessions: {},
 };
 
 export const noLearning: Learning = {
@@ -278,4 +281,6 @@ export const noLearning: Learning = {
   launched: [],
   favourites: [],
   competences: {},
+  externalTrainings,
+  bookedSessions: {},
 };

@@ -9,6 +9,8 @@ export const withdraw = {
   collections: ({ learning }: Operator) => Object.assign(learning ?? {}, { collections_enabled: false }),
   knowledgeChecks: ({ learning }: Operator) =>
     Object.assign(learning ?? {}, { knowledge_checks_enabled: false }),
+  externalTraining: ({ learning }: Operator) =>
+    Object.assign(learning ?? {}, { external_training_enabled: false }),
   news: ({ learning }: Operator) => Object.assign(learning ?? {}, { news_enabled: false }),
   engagement: (operator: Operator) => Object.assign(operator, { engagement: undefined }),
   communications: ({ engagement }: Operator) =>

@@ -156,40 +156,6 @@ export const newsItems = [
   ),
 ];
 
-const session = (
-  id: number,
-  days: number,
-  time: string,
-  title: string,
-  subtitle: string,
-  location: string,
-) => {
-  const [start = '', end = ''] = time.split(' - ');
-  return {
-    id,
-    title,
-    subtitle,
-    location,
-    time,
-    due_date: dayFromToday(days),
-    start_date: zonedTime(days, start),
-    end_date: zonedTime(days, end),
-  };
-};
-
-export const trainingSessions = [
-  session(
-    801,
-    10,
-    '10:00 - 12:30',
-    'Wine service on the floor',
-    'Open, pour and top up under way',
-    'Cellar, Marina Hotel',
-  ),
-  session(802, 12, '09:00 - 13:00', 'First aid refresher', '', 'Staff canteen'),
-  session(803, 23, '15:00 - 16:00', 'Speaking with guests on the phone', 'Online', ''),
-];
-
 export const learningLinks = [
   {
     id: 901,

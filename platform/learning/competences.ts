@@ -1,12 +1,9 @@
 import type { FastifyPluginAsync } from 'fastify';
 import type { Learning } from '../data/assignments.ts';
 import { companyRating } from '../data/competences.ts';
-import { documentAddress } from '../data/documents.ts';
 import { withFields } from '../input.ts';
 import { assignedItem, toItemDetails } from './item-details.ts';
-
-/** What the app lets people choose: up to 100 MB. */
-const LARGEST_UPLOAD = 110_000_000;
+import { storeUpload, withUpload, type Upload } from './uploads.ts';
 
 function competenceReply(id: string, learning: Learning) {
   const item = assignedItem(learning, 'competence', id);
@@ -37,20 +34,14 @@ export const competences: FastifyPluginAsync = async (server) => {
     },
   );
 
-  server.post<{ Body: { trainee_competence: string; filename: string; file: File } }>(
+  server.post<{ Body: Upload & { trainee_competence: string } }>(
     '/v1/lxp/trainee-competence-attachment',
-    {
-      ...withFields({ trainee_competence: 'string', filename: 'string', file: 'object' }),
-      bodyLimit: LARGEST_UPLOAD,
-    },
+    withUpload('trainee_competence'),
     ({ body, user, world }, reply) => {
       const competence = user.account.learning.competences[Number(body.trainee_competence)];
       if (!competence?.allow_trainee_upload) return reply.code(404).send(refusal);
       if (!body.file.size) return reply.code(400).send({ detail: 'The file is empty.' });
-      const id = 9500 + world.uploads.size;
-      world.uploads.set(id, body.file);
-      const upload = { id, filename: body.filename, attachment_url: documentAddress(`uploads/${id}`) };
-      competence.trainee_uploads = [...(competence.trainee_uploads ?? []), upload];
+      competence.trainee_uploads = [...(competence.trainee_uploads ?? []), storeUpload(body, world)];
       return reply.code(201).send();
     },
   );

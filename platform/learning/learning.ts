@@ -7,6 +7,7 @@ import { collectionRoutes } from './collections.ts';
 import { competences } from './competences.ts';
 import { configuration } from './configuration.ts';
 import { explore } from './explore.ts';
+import { externalTraining } from './external-training.ts';
 import { favourites } from './favourites.ts';
 import { knowledgeCheckRoutes } from './knowledge-checks.ts';
 import { learner } from './learner.ts';
@@ -14,6 +15,7 @@ import { library } from './library.ts';
 import { modules } from './modules.ts';
 import { news } from './news.ts';
 import { operators } from './operators.ts';
+import { trainingSessions } from './training-sessions.ts';
 
 export const learning: FastifyPluginAsync = async (server) => {
   await server.register(async (own) => {
@@ -28,6 +30,8 @@ export const learning: FastifyPluginAsync = async (server) => {
       await content.register(competences);
       await content.register(explore);
       await content.register(collectionRoutes);
+      await content.register(trainingSessions);
+      await content.register(externalTraining);
       await content.register(library);
       await content.register(knowledgeCheckRoutes);
       await content.register(news, { prefix: '/v1/lxp/news' });
