@@ -170,12 +170,15 @@ export const collectionRoutes: Routes = [
 export const trainingRoutes: Routes = [
   {
     path: 'training-session/:id/:title',
-    component: PlaceholderPageComponent,
+    loadComponent: async () =>
+      (await import('./training-sessions/training-session.component')).TrainingSessionComponent,
     data: { breadcrumbs: [Home, TrainingSession] },
   },
   {
     path: 'training-session-booking/:id/:title',
-    component: PlaceholderPageComponent,
+    loadComponent: async () =>
+      (await import('./training-sessions/training-session-booking.component'))
+        .TrainingSessionBookingComponent,
     data: { breadcrumbs: [Home, TrainingSessionBooking] },
   },
 ];

@@ -1,25 +1,33 @@
-import { HttpClient } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
-import { ApiService, MapperService, environment } from '@app/core';
-import { LearningItemReply, LearningItemTileMapper, Tile } from '@app/tiles';
-import { Observable } from 'rxjs';
+import { Injectable } from '@angular/core';
+import { environment } from '@app/core';
+import { Observable, map } from 'rxjs';
+import { TrainingSessionListService } from './training-session-list.service';
+import { TrainingSessionMapper, TrainingSessionReply } from './training-session.mapper';
+import { TrainingSessionDetails } from './training-session.models';
 
 @Injectable({ providedIn: 'root' })
-export class TrainingSessionService {
-  private readonly api = inject(ApiService);
-  private readonly http = inject(HttpClient);
-  private readonly mapper = inject(MapperService);
-  private readonly tileMapper = inject(LearningItemTileMapper);
-
-  /** The sessions that the user could attend. */
-  getTrainingSessions(): Observable<Tile[]> {
-    const url = this.api.learning(environment.trainingSessionsApiEndpoint);
+export class TrainingSessionService extends TrainingSessionListService {
+  getTrainingSession(id: number): Observable<TrainingSessionDetails> {
     return this.http
-      .get<Omit<LearningItemReply, 'resource_type'>[]>(url)
-      .pipe(
-        this.mapper.mapEach((session) =>
-          this.tileMapper.mapLearningItemToTile({ ...session, resource_type: 'training_session' }),
-        ),
-      );
+      .get<TrainingSessionReply>(this.api.learning(environment.trainingSessionByIdApiEndpoint, id))
+      .pipe(map(TrainingSessionMapper.mapRawDetails));
+  }
+
+  /** Takes a place, or one on the waiting list when there is no other. */
+  book(id: number): Observable<unknown> {
+    return this.http.patch(this.api.learning(environment.trainingSessionBookApiEndpoint, id), {});
+  }
+
+  /** An iCalendar file, as is the one for a booking. */
+  addTrainingSessionToCalendar(id: number): Observable<Blob> {
+    return this.getFile(environment.trainingSessionAddCalendarApiEndpoint, id);
+  }
+
+  addTrainingSessionBookingToCalendar(bookingId: number): Observable<Blob> {
+    return this.getFile(environment.trainingSessionBookingAddCalendarApiEndpoint, bookingId);
+  }
+
+  private getFile(path: string, id: number): Observable<Blob> {
+    return this.http.get(this.api.learning(path, id), { responseType: 'blob' });
   }
 }

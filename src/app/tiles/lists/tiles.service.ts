@@ -10,7 +10,7 @@ import {
   compareDates,
 } from '@app/core';
 import { HomeNewsService, NewsTileMapper } from '@app/engagement';
-import { TrainingSessionService } from '@app/learning';
+import { TrainingSessionListService } from '@app/learning';
 import {
   ALL_TILE_TYPES,
   CompletedLearningItemReply,
@@ -65,7 +65,7 @@ export class TilesService {
   private readonly session = inject(SessionService);
   private readonly settingsService = inject(SettingsService);
   private readonly tileMapper = inject(LearningItemTileMapper);
-  private readonly trainingSessionService = inject(TrainingSessionService);
+  private readonly trainingSessionService = inject(TrainingSessionListService);
 
   /** The required list and its overview are asked for together, and share a request. */
   private readonly surveys$ = defer(() => this.companyService.getSurveyTiles()).pipe(

@@ -113,6 +113,10 @@ export interface TileExtras {
   isLiked?: boolean;
   isDisliked?: boolean;
   hasVacancy?: boolean;
+  /** How many people can still come to the session. Not every list tells it. */
+  availablePlaces?: number;
+  isWaitingListEnabled?: boolean;
+  hasAttended?: boolean;
 }
 
 /** One shift of the day that a next-shift tile shows. */

@@ -1,0 +1,88 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, signal } from '@angular/core';
+import { FileMimeType, FileService, I18nPipe, NotificationService, PlatformService } from '@app/core';
+import { OrvelIconComponent, OrvelSpinnerComponent } from '@app/ui/components';
+import { Subscription, finalize, switchMap } from 'rxjs';
+import { TrainingSessionDetails } from './training-session.models';
+import { TrainingSessionService } from './training-session.service';
+
+/** Hands a session that is still to come to the device's calendar. */
+@Component({
+  selector: 'orvel-add-to-calendar',
+  imports: [I18nPipe, OrvelIconComponent, OrvelSpinnerComponent],
+  template: `
+    @if (session().isAddToCalendarVisible) {
+      <button type="button" (click)="addToCalendar()">
+        @if (isLoading()) {
+          <orvel-spinner mode="ring" />
+        } @else {
+          <orvel-icon icon="calendar" />
+        }
+        {{ 'training-session.add-to-calendar' | i18n }}
+      </button>
+    }
+  `,
+  styles: `
+    :host {
+      --orvel-icon-font-size: 2rem;
+      --orvel-spinner-color: currentColor;
+
+      display: flex;
+      justify-content: center;
+    }
+
+    button {
+      display: flex;
+      align-items: center;
+      gap: var(--orvel-space-8);
+      min-height: 4.4rem;
+      padding-inline: var(--orvel-space-12);
+      border-radius: var(--orvel-button-radius);
+      color: var(--orvel-color-brand-text);
+      font: var(--orvel-text-label);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AddToCalendarComponent {
+  private readonly fileService = inject(FileService);
+  private readonly notificationService = inject(NotificationService);
+  private readonly platformService = inject(PlatformService);
+  private readonly trainingSessionService = inject(TrainingSessionService);
+
+  readonly session = input.required<TrainingSessionDetails>();
+  /** The user's booking of the session, where there is one. */
+  readonly bookingId = input<number>();
+
+  protected readonly isLoading = signal(false);
+  private request = Subscription.EMPTY;
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.request.unsubscribe());
+  }
+
+  protected addToCalendar(): void {
+    const { id, title } = this.session();
+    const bookingId = this.bookingId();
+    const file$ =
+      bookingId === undefined
+        ? this.trainingSessionService.addTrainingSessionToCalendar(id)
+        : this.trainingSessionService.addTrainingSessionBookingToCalendar(bookingId);
+    this.request.unsubscribe();
+    this.isLoading.set(true);
+    this.request = file$
+      .pipe(
+        switchMap((file) => this.openFile(`${title.replace(/[/\\]/g, '')}.ics`, file)),
+        finalize(() => this.isLoading.set(false)),
+      )
+      .subscribe({ error: () => this.notificationService.showToast('error', 'common.error') });
+  }
+
+  private async openFile(name: string, file: Blob): Promise<void> {
+    if (await this.platformService.platformIs('web')) {
+      this.fileService.saveFileWebPlatform(name, file, FileMimeType.ics);
+    } else {
+      const { uri } = await this.fileService.saveFileMobilePlatform(name, file);
+      await this.fileService.openFileMobilePlatform(uri, FileMimeType.ics);
+    }
+  }
+}

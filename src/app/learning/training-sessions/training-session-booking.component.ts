@@ -1,0 +1,81 @@
+import { ChangeDetectionStrategy, Component, inject, input, numberAttribute } from '@angular/core';
+import { I18nPipe, NavigationLinks } from '@app/core';
+import { OrvelModalService } from '@app/ui';
+import {
+  ButtonComponent,
+  OrvelIconComponent,
+  OrvelSpinnerComponent,
+  ViewHeaderComponent,
+} from '@app/ui/components';
+import { Loaded } from '@app/widgets';
+import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
+import { AddToCalendarComponent } from './add-to-calendar.component';
+import { BookingRequest } from './booking-request';
+import { TrainingSessionBookingModalComponent } from './training-session-booking-modal.component';
+import { TrainingSessionBookingService } from './training-session-booking.service';
+import { TrainingSessionDetailsComponent } from './training-session-details.component';
+import { TrainingSessionDialogsService } from './training-session-dialogs.service';
+import { TrainingSessionNoWaitingListModalComponent } from './training-session-no-waiting-list-modal.component';
+import { BookingCancellation, TrainingSessionDetails } from './training-session.models';
+
+/** A session that the user is invited to, comes to or waits for. */
+@Component({
+  selector: 'orvel-training-session-booking',
+  imports: [
+    AddToCalendarComponent,
+    ButtonComponent,
+    EmptyStateComponent,
+    I18nPipe,
+    LoadingComponent,
+    OrvelIconComponent,
+    OrvelSpinnerComponent,
+    PageComponent,
+    TrainingSessionDetailsComponent,
+    ViewHeaderComponent,
+  ],
+  templateUrl: './training-session-booking.component.html',
+  styles: `
+    .answers,
+    .waiting {
+      --orvel-icon-font-size: 2rem;
+
+      display: grid;
+      gap: var(--orvel-space-8);
+    }
+
+    .answers {
+      grid-template-columns: repeat(auto-fit, minmax(min(12rem, 100%), 1fr));
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TrainingSessionBookingComponent {
+  private readonly bookingService = inject(TrainingSessionBookingService);
+  private readonly dialogs = inject(TrainingSessionDialogsService);
+  private readonly modalService = inject(OrvelModalService);
+
+  readonly id = input.required({ transform: numberAttribute });
+
+  protected readonly booking = new Loaded(() => this.bookingService.getTrainingSessionBooking(this.id()));
+  protected readonly cancellation = new BookingRequest();
+
+  protected bookTraining({ availablePlaces, isWaitingListEnabled }: TrainingSessionDetails): void {
+    const id = this.id();
+    const isFullyBooked = availablePlaces !== undefined && availablePlaces < 1;
+    if (!isFullyBooked) this.modalService.open(TrainingSessionBookingModalComponent, id);
+    else if (isWaitingListEnabled) this.dialogs.offerWaitingList({ id, isBooking: true });
+    else this.modalService.open(TrainingSessionNoWaitingListModalComponent);
+  }
+
+  protected cancelTrainingSessionBooking(
+    cancellationReason: BookingCancellation['cancellationReason'],
+  ): void {
+    this.dialogs.askForReason({ id: this.id(), cancellationReason });
+  }
+
+  protected cancelReservation(): void {
+    this.cancellation.send(this.bookingService.cancelTrainingSessionBooking(this.id()), {
+      page: NavigationLinks.Home,
+    });
+  }
+}

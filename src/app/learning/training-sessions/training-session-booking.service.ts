@@ -1,0 +1,35 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { ApiService, environment } from '@app/core';
+import { Observable, map } from 'rxjs';
+import { TrainingSessionBookingReply, TrainingSessionMapper } from './training-session.mapper';
+import { TrainingSessionBookingDetails } from './training-session.models';
+
+/** The user's bookings of training sessions, and invitations to them. */
+@Injectable({ providedIn: 'root' })
+export class TrainingSessionBookingService {
+  private readonly api = inject(ApiService);
+  private readonly http = inject(HttpClient);
+
+  getTrainingSessionBooking(id: number): Observable<TrainingSessionBookingDetails> {
+    return this.http
+      .get<TrainingSessionBookingReply>(
+        this.api.learning(environment.trainingSessionBookingByIdApiEndpoint, id),
+      )
+      .pipe(map(TrainingSessionMapper.mapBookingRawDetails));
+  }
+
+  acceptTrainingSessionBooking(id: number): Observable<unknown> {
+    return this.http.patch(this.api.learning(environment.trainingSessionBookingAcceptApiEndpoint, id), null);
+  }
+
+  cancelTrainingSessionBooking(id: number): Observable<unknown> {
+    return this.http.patch(this.api.learning(environment.trainingSessionBookingCancelApiEndpoint, id), null);
+  }
+
+  declineTrainingSessionBooking(id: number, reason: string): Observable<unknown> {
+    return this.http.patch(this.api.learning(environment.trainingSessionBookingDeclineApiEndpoint, id), {
+      cancellation_reason: reason,
+    });
+  }
+}

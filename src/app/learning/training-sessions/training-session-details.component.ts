@@ -1,0 +1,71 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  OnInit,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  viewChild,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import {
+  BreadcrumbService,
+  I18nPipe,
+  InitialsMapper,
+  OrvelDatePipe,
+  SettingsService,
+  environment,
+} from '@app/core';
+import { AvatarComponent, OrvelIconComponent } from '@app/ui/components';
+import { MarkupComponent, SubtileTypeComponent } from '@app/widgets/components';
+import { TrainingSessionDetails } from './training-session.models';
+
+/** All that is known of a session. What the user can do about it stands in between: the page's affair. */
+@Component({
+  selector: 'orvel-training-session-details',
+  imports: [
+    AvatarComponent,
+    I18nPipe,
+    MarkupComponent,
+    NgTemplateOutlet,
+    OrvelDatePipe,
+    OrvelIconComponent,
+    SubtileTypeComponent,
+  ],
+  templateUrl: './training-session-details.component.html',
+  styleUrl: './training-session-details.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TrainingSessionDetailsComponent implements OnInit {
+  private readonly breadcrumbService = inject(BreadcrumbService);
+  private readonly initialsMapper = inject(InitialsMapper);
+
+  readonly trainingSession = input.required<TrainingSessionDetails>();
+
+  protected readonly isDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$, {
+    requireSync: true,
+  });
+  protected readonly initials = computed(() =>
+    this.initialsMapper.map(this.trainingSession().sessionAdministrator).toUpperCase(),
+  );
+  protected readonly mapLocation = computed(() => {
+    const { postCode } = this.trainingSession();
+    return postCode && environment.googleMapsUrl.replace('{0}', () => encodeURIComponent(postCode));
+  });
+  private readonly map = viewChild<ElementRef<HTMLIFrameElement>>('map');
+
+  constructor() {
+    // A bound address would have to be declared trusted.
+    afterRenderEffect(() => {
+      const frame = this.map()?.nativeElement;
+      if (frame) frame.src = this.mapLocation();
+    });
+  }
+
+  ngOnInit(): void {
+    this.breadcrumbService.appendBreadCrumb({ name: this.trainingSession().title });
+  }
+}
