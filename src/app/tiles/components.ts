@@ -3,6 +3,7 @@ export * from './filters/filters-layout.component';
 export * from './filters/filters-panel.directive';
 export * from './master-tile/master-tile-layout.component';
 export * from './master-tile/master-tile.component';
+export * from './master-tile/tile-row.component';
 export * from './rows/carousel.component';
 export * from './rows/grid-layout-documents.component';
 export * from './rows/grid-layout.component';

@@ -4,6 +4,7 @@ import { TileCompetenceComponent } from './tile-competence.component';
 import { TileComplianceSopComponent } from './tile-compliance-sop.component';
 import { TileDailyChecksComponent } from './tile-daily-checks.component';
 import { TileExternalLinkComponent } from './tile-external-link.component';
+import { TileExternalTrainingComponent } from './tile-external-training.component';
 import { TileFeedPostComponent } from './tile-feed-post.component';
 import { TileKnowledgeCheckComponent } from './tile-knowledge-check.component';
 import { TileLearningComponent } from './tile-learning.component';
@@ -13,6 +14,8 @@ import { TilePlainComponent } from './tile-plain.component';
 import { TileShiftProposalComponent } from './tile-shift-proposal.component';
 import { TileShiftStaffComponent } from './tile-shift-staff.component';
 import { TileSurveyComponent } from './tile-survey.component';
+import { TileTrainingSessionBookingComponent } from './tile-training-session-booking.component';
+import { TileTrainingSessionComponent } from './tile-training-session.component';
 import { TileWorkingComponent } from './tile-working.component';
 
 const PLAIN: TileCard = { component: TilePlainComponent, inputs: ['navigationOption'] };
@@ -30,10 +33,16 @@ export const TILE_CARDS: TileCards = {
   noticeboard: PLAIN,
   news: { component: TileNewsComponent, inputs: ['navigationOption'] },
   workbook: PLAIN,
-  'external-training': PLAIN,
+  'external-training': {
+    component: TileExternalTrainingComponent,
+    inputs: ['navigationOption', 'collectionTitle'],
+  },
   competence: { component: TileCompetenceComponent },
-  'training-session': PLAIN,
-  'training-session-booking': PLAIN,
+  'training-session': { component: TileTrainingSessionComponent, inputs: ['showButtons'] },
+  'training-session-booking': {
+    component: TileTrainingSessionBookingComponent,
+    inputs: ['navigationOption', 'showButtons'],
+  },
   'job-role': PLAIN,
   goal: PLAIN,
   survey: { component: TileSurveyComponent, hoverText: 'title' },

@@ -5,15 +5,12 @@ import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } fr
 const KINDS: Readonly<Record<string, { icon: string; page?: string } | undefined>> = {
   appraisal: { icon: 'user-group-2', page: 'appraisals/:id/:title' },
   challenge: { icon: 'trophy', page: '/leaderboards/challenges?challengeLeaderboardId=:id' },
-  'external-training': { icon: 'users-3', page: 'external-training/:id/:title' },
   goal: { icon: 'target', page: 'goals/:id' },
   'job-role': { icon: 'user-card', page: 'career/job-roles/:id/:title' },
   'kiv-staff-document': { icon: 'file' },
   'kiv-staff-next-holiday': { icon: 'holidays-on' },
   noticeboard: { icon: 'book', page: 'noticeboards/:id/:title' },
   'recipe-card': { icon: 'chef', page: '/document-library/recipe-book/recipe-card/:id' },
-  'training-session': { icon: 'users-3', page: '/schedule/training-session/:id/:title' },
-  'training-session-booking': { icon: 'users-3', page: 'training-session-booking/:id/:title' },
   workbook: { icon: 'whitepaper', page: 'workbooks/:id/:title' },
 };
 
@@ -25,10 +22,7 @@ const KINDS: Readonly<Record<string, { icon: string; page?: string } | undefined
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TilePlainComponent extends MasterTileComponent {
-  private readonly kind = computed(() => {
-    const { type = '', isBooking } = this.tile();
-    return KINDS[isBooking ? `${type}-booking` : type];
-  });
+  private readonly kind = computed(() => KINDS[this.tile().type ?? '']);
 
   override readonly isChallengeAvailable = signal(true);
   override readonly challengeTileStatusText = computed(

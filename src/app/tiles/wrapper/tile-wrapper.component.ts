@@ -92,7 +92,8 @@ export class TileWrapperComponent {
   protected readonly isLink = computed(() => {
     const card = this.card();
     const hasName = this.isDrawn() ? !!card : !!this.tile()?.title;
-    return hasName && !card?.hasOnlyButtons && this.allowNavigation() && !this.isLocked();
+    const hasOnlyButtons = this.showButtons() || card?.hasOnlyButtons;
+    return hasName && !hasOnlyButtons && this.allowNavigation() && !this.isLocked();
   });
 
   constructor() {
