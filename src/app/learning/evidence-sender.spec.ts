@@ -1,3 +1,5 @@
+import { TestBed } from '@angular/core/testing';
+import { provideTexts } from '@app/core/testing';
 import { Subject } from 'rxjs';
 import { EvidenceSender } from './evidence-sender';
 
@@ -10,7 +12,8 @@ it('sends one file after the other, and again only what is missing', () => {
     requests.push({ name, answer });
     return answer;
   };
-  const sender = new EvidenceSender();
+  TestBed.configureTestingModule({ providers: [provideTexts()] });
+  const sender = TestBed.runInInjectionContext(() => new EvidenceSender());
   const failures: string[][] = [];
   const send = (...files: File[]) =>
     sender.sendMissing(files, request).subscribe((failed) => failures.push(failed.map(({ name }) => name)));

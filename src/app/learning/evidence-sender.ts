@@ -1,4 +1,18 @@
-import { EMPTY, Observable, catchError, concat, concatMap, defer, from, ignoreElements, of, tap } from 'rxjs';
+import { inject } from '@angular/core';
+import { I18nService, NotificationService } from '@app/core';
+import {
+  EMPTY,
+  Observable,
+  catchError,
+  concat,
+  concatMap,
+  defer,
+  from,
+  ignoreElements,
+  map,
+  of,
+  tap,
+} from 'rxjs';
 
 type Send = (file: File) => Observable<unknown>;
 
@@ -7,7 +21,22 @@ type Send = (file: File) => Observable<unknown>;
  * handed in again: only those that aren't stored yet are sent.
  */
 export class EvidenceSender {
+  private readonly i18n = inject(I18nService);
+  private readonly notificationService = inject(NotificationService);
   private readonly stored = new Set<string>();
+
+  /** The user hears how it went. Yields whether all files are stored. */
+  store(files: File[], send: Send): Observable<boolean> {
+    return this.sendMissing(files, send).pipe(
+      map((failedFiles) => {
+        const text = this.i18n.translate('competences.error.file-uploaded');
+        for (const { name } of failedFiles) this.notificationService.showToast('error', `${name}, ${text}`);
+        const isDone = !failedFiles.length;
+        if (isDone) this.notificationService.showToast('success', 'competences.success.file-uploaded');
+        return isDone;
+      }),
+    );
+  }
 
   /** Yields the files that could not be stored, once all have had their turn. */
   sendMissing(files: File[], send: Send): Observable<File[]> {

@@ -114,7 +114,9 @@ export const learningRoutes: Routes = [
   { path: 'external-training', component: PlaceholderPageComponent },
   {
     path: 'external-training/:id/:title',
-    component: PlaceholderPageComponent,
+    loadComponent: async () =>
+      (await import('./external-training/external-training-details.component'))
+        .ExternalTrainingDetailsComponent,
     data: { breadcrumbs: [Home, ExternalTraining] },
   },
   {

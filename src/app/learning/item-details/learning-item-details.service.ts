@@ -90,17 +90,7 @@ export class LearningItemDetailsService {
 
   private storeFiles(id: number, files: File[], evidenceSender: EvidenceSender): Observable<boolean> {
     const send = (file: File) => this.competencesService.postTraineeCompetenceAttachment(file, id);
-    return evidenceSender.sendMissing(files, send).pipe(
-      map((competencrFailedFiles) => {
-        const text = this.i18n.translate('competences.error.file-uploaded');
-        for (const { name } of competencrFailedFiles) {
-          this.notificationService.showToast('error', `${name}, ${text}`);
-        }
-        const isDone = !competencrFailedFiles.length;
-        if (isDone) this.notificationService.showToast('success', 'competences.success.file-uploaded');
-        return isDone;
-      }),
-    );
+    return evidenceSender.store(files, send);
   }
 
   /** Yields whether the upload is gone. */
