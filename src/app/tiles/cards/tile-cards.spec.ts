@@ -6,12 +6,20 @@ import { CompanyService } from '@app/company';
 import { NavigationLinks } from '@app/core';
 import { controlNamed, provideTexts } from '@app/core/testing';
 import { FavouriteToggleService, LearningItemService } from '@app/learning';
-import { AccessibilityIds } from '@app/tiles';
+import { AccessibilityIds, TileExtras } from '@app/tiles';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { TILE_CARDS } from './tile-cards';
 
-const { Collections, Completed, Favourites, KivShiftsAndAbsences, Learning, News, Required } =
-  NavigationLinks;
+const {
+  Collections,
+  Completed,
+  ExternalTraining,
+  Favourites,
+  KivShiftsAndAbsences,
+  Learning,
+  News,
+  Required,
+} = NavigationLinks;
 
 const tile = { id: 42, title: 'Health & Safety', slugTitle: 'Health%20%26%20Safety' };
 const bitesize = { ...tile, isBitesizeLearning: true };
@@ -93,6 +101,31 @@ describe('A tap on a card', () => {
     { kind: 'post', path: 'feed', query: { targetPostId: '42' } },
     { kind: 'goal', inputs: { navigationOption: Required }, path: 'learning/required/goals/42' },
     { kind: 'recipe-card', path: 'document-library/recipe-book/recipe-card/42' },
+    {
+      kind: 'training-session',
+      path: 'schedule/training-session/42/Health & Safety',
+    },
+    {
+      kind: 'training-session-booking',
+      inputs: { navigationOption: Required },
+      path: 'learning/required/training-session-booking/42/Health & Safety',
+    },
+    {
+      kind: 'external-training',
+      inputs: { navigationOption: Required, collectionTitle: '' },
+      path: 'learning/required/external-training/42/Health & Safety',
+    },
+    {
+      kind: 'external-training',
+      inputs: { navigationOption: ExternalTraining },
+      path: 'learning/external-training/42/Health & Safety',
+    },
+    {
+      kind: 'external-training',
+      inputs: { navigationOption: Collections, collectionTitle: '100% clean & safe' },
+      path: 'learning/collections/external-training/42/Health & Safety',
+      query: { previousUrl: openPage, collectionTitle: '100% clean & safe' },
+    },
   ])('of $kind with $inputs opens $path', async ({ kind, inputs, path, query = {} }) => {
     expect(await tap(kind, inputs)).toEqual({ path, query });
   });
@@ -143,5 +176,49 @@ describe('A tap on a card', () => {
     const ask = vi.spyOn(TestBed.inject(CompanyService), 'openSurveyDrawer');
     await tap('knowledge-check', { tile: { ...tile, firstBlockId: 9, status } });
     expect(ask).toHaveBeenCalledWith(42, type, 9, tile.title, 0, 1, 0, isReadOnly);
+  });
+});
+
+describe('The card of a training session', () => {
+  const day = (date: number, hours: number) => new Date(2024, 5, date, hours);
+
+  async function show(kind: string, extras: TileExtras, showButtons: boolean) {
+    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideTexts()] });
+    const fixture = TestBed.createComponent(TILE_CARDS[kind]!.component, {
+      bindings: [
+        inputBinding('tile', () => ({ ...tile, extras })),
+        inputBinding('showButtons', () => showButtons),
+      ],
+    });
+    await fixture.whenStable();
+    return (selector: string) =>
+      [...fixture.nativeElement.querySelectorAll(selector)].map((element: Element) =>
+        element.textContent.replace(/\s+/g, ' ').trim(),
+      );
+  }
+
+  it.each([
+    { kind: 'training-session', extras: { availablePlaces: 5 }, button: 'Book' },
+    {
+      kind: 'training-session',
+      extras: { availablePlaces: 0, isWaitingListEnabled: true },
+      button: 'On waitlist',
+    },
+    { kind: 'training-session', extras: { availablePlaces: 0 } },
+    { kind: 'training-session', extras: { isWaitingListEnabled: true } },
+    { kind: 'training-session-booking', extras: {}, button: 'Cancel' },
+    { kind: 'training-session-booking', extras: { hasAttended: true } },
+  ])('offers "$button" for a $kind with $extras', async ({ kind, extras, button }) => {
+    const texts = await show(kind, extras, true);
+    expect(texts('button')).toEqual([...(button ? [button] : []), 'See details']);
+  });
+
+  it.each([
+    { start: day(4, 10), end: day(4, 12), rows: ['Tue 04/06', '10:00 - 12:00'] },
+    { start: day(4, 0), end: day(6, 0), rows: ['Tue 04/06 - Thu 06/06', '00:00 - 00:00'] },
+    { start: day(4, 10), end: null, rows: ['Tue 04/06', '10:00 -'] },
+  ])('says $rows', async ({ start, end, rows }) => {
+    const texts = await show('training-session', { startDate: start, endDate: end }, false);
+    expect(texts('orvel-tile-row')).toEqual(rows);
   });
 });

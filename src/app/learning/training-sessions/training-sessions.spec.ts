@@ -1,0 +1,164 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { ApplicationRef, Type, inputBinding } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Router, provideRouter } from '@angular/router';
+import { NotificationService } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { TrainingSessionBookingComponent } from './training-session-booking.component';
+import { TrainingSessionBookingReply, TrainingSessionReply } from './training-session.mapper';
+import { TrainingSessionComponent } from './training-session.component';
+
+const SESSION = { id: 7, title: 'First aid', start_date: '2020-05-04T09:00:00Z' };
+
+const dialog = () => document.querySelector('[role=dialog]');
+const toasts = () => TestBed.inject(NotificationService).notifier.notifications.map(({ type }) => type);
+
+async function press(name: string, within: ParentNode = document) {
+  controlNamed(name, within).click();
+  await TestBed.inject(ApplicationRef).whenStable();
+}
+
+/** The dialogs are fetched when they are needed. */
+async function waitForDialog(heading: string) {
+  await vi.waitFor(() => expect(dialog()?.querySelector('h2')?.textContent).toBe(heading));
+  await TestBed.inject(ApplicationRef).whenStable();
+}
+
+async function openPage(component: Type<unknown>, path: string, reply: object) {
+  const places = ['home', 'schedule', 'news'].map((place) => ({ path: place, children: [] }));
+  TestBed.configureTestingModule({ providers: [provideRouter(places), provideServer(), provideTexts()] });
+  const fixture = TestBed.createComponent(component, { bindings: [inputBinding('id', () => '7')] });
+  await fixture.whenStable();
+  answer(path, reply);
+  await fixture.whenStable();
+  return fixture.nativeElement as HTMLElement;
+}
+
+const openSession = (details: Partial<TrainingSessionReply>) =>
+  openPage(TrainingSessionComponent, '/v1/lxp/training-session/7', { ...SESSION, ...details });
+
+const openBooking = (value: string, session: Partial<TrainingSessionReply> = {}) =>
+  openPage(TrainingSessionBookingComponent, '/v1/lxp/training-session-booking/7', {
+    id: 7,
+    status: { value },
+    training_session: { ...SESSION, id: 70, ...session },
+  } satisfies TrainingSessionBookingReply);
+
+describe('The page of a training session', () => {
+  it.each([
+    { available_places: 1, question: 'Would you like to book onto this session?' },
+    { available_places: 0, waiting_list_enable: true, question: 'Would you like to join the waiting list?' },
+    { waiting_list_enable: true, question: 'Would you like to join the waiting list?' },
+    { available_places: 0, question: 'Session fully booked' },
+  ])('with $available_places places and waiting list $waiting_list_enable says: $question', async (row) => {
+    const { question, ...session } = row;
+    await openSession(session);
+    await press('Book training');
+    await waitForDialog(question);
+  });
+
+  it('books once, and says so only when there is a place', async () => {
+    await openSession({ available_places: 1 });
+    await press('Book training');
+    await waitForDialog('Would you like to book onto this session?');
+    await press('Book now');
+    await press('Book now');
+    refuse('/v1/lxp/training-session/7/book');
+    expect([toasts(), !!dialog(), TestBed.inject(Router).url]).toEqual([['error'], true, '/']);
+
+    await press('Book now');
+    answer('/v1/lxp/training-session/7/book', null);
+    await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/schedule'));
+    expect([toasts(), dialog()]).toEqual([['error', 'success'], null]);
+  });
+
+  it('leaves those where they are who have gone on before the answer', async () => {
+    await openSession({ waiting_list_enable: true });
+    await press('Book training');
+    await waitForDialog('Would you like to join the waiting list?');
+    await press('On waitlist');
+    await press('Close');
+    await TestBed.inject(Router).navigateByUrl('/news');
+    answer('/v1/lxp/training-session/7/book', null);
+    await TestBed.inject(ApplicationRef).whenStable();
+    expect(TestBed.inject(Router).url).toBe('/news');
+  });
+
+  it('shows what is known of the session, and no more', async () => {
+    const page = await openSession({ session_administrator: 'ana lopez diaz', post_code: 'AB1 2/CD&q=x' });
+    expect(page.querySelector('.administrator')!.textContent).toMatch(/^\s*AL\s+ana lopez diaz\s*$/);
+    expect(page.querySelector('iframe')!.src).toContain('q=AB1%202%2FCD%26q%3Dx&');
+    expect([...page.querySelectorAll('dt')].map((term) => term.textContent)).toEqual(['Start:']);
+  });
+});
+
+describe('The page of a booking', () => {
+  it.each([
+    { status: 'Invited', buttons: ['Accept', 'Decline'] },
+    { status: 'Confirmed', buttons: ['Cancel booking'] },
+    { status: 'Reserved', buttons: ['Cancel booking'] },
+    { status: 'confirmed', buttons: [] },
+  ])('offers $buttons when it is $status', async ({ status, buttons }) => {
+    const page = await openBooking(status);
+    const names = [...page.querySelectorAll('orvel-training-session-details button')].map((button) =>
+      button.textContent!.trim(),
+    );
+    expect(names).toEqual(buttons);
+  });
+
+  it.each([
+    { available_places: 3, question: 'Please confirm the following', confirm: 'Confirm' },
+    { available_places: undefined, question: 'Please confirm the following', confirm: 'Confirm' },
+    {
+      available_places: 0,
+      question: 'Would you like to join the waiting list?',
+      confirm: 'On waitlist',
+    },
+  ])('accepts an invitation with $available_places places left', async (row) => {
+    await openBooking('Invited', { available_places: row.available_places, waiting_list_enable: true });
+    await press('Accept');
+    await waitForDialog(row.question);
+    await press(row.confirm);
+    answer('/v1/lxp/training-session-booking/7/accept', null);
+    await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/schedule'));
+  });
+
+  it('leaves the waiting list at once', async () => {
+    await openBooking('Reserved');
+    await press('Cancel booking');
+    answer('/v1/lxp/training-session-booking/7/cancel', null);
+    await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/home'));
+    expect(toasts()).toEqual([]);
+  });
+
+  it.each([
+    { status: 'Invited', reason: 'Sickness', body: { cancellation_reason: 'Sickness' } },
+    { status: 'Invited', reason: 'Other', typed: ' Exam <3', body: { cancellation_reason: ' Exam <3' } },
+    { status: 'Invited', reason: 'Other', body: { cancellation_reason: '' } },
+    { status: 'Confirmed', reason: 'Annual leave', body: null },
+  ])('tells why not: $status, $reason, $typed', async ({ status, reason, typed, body }) => {
+    const isInvited = status === 'Invited';
+    await openBooking(status);
+    await press(isInvited ? 'Decline' : 'Cancel booking');
+    await waitForDialog('Reason for not attending');
+    const confirm = controlNamed<HTMLButtonElement>('Cancel booking', dialog()!);
+    expect(confirm.disabled).toBe(true);
+
+    const list = dialog()!.querySelector('select')!;
+    list.value = [...list.options].find(({ text }) => text === reason)!.value;
+    list.dispatchEvent(new Event('change'));
+    await TestBed.inject(ApplicationRef).whenStable();
+    if (typed) {
+      const field = dialog()!.querySelector('textarea')!;
+      field.value = typed;
+      field.dispatchEvent(new Event('input'));
+    }
+    confirm.click();
+    const path = `/training-session-booking/7/${isInvited ? 'decline' : 'cancel'}`;
+    const call = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith(path));
+    expect(call.request.body).toEqual(body);
+    call.flush(null);
+    await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe(isInvited ? '/home' : '/schedule'));
+    expect(toasts()).toEqual(isInvited ? [] : ['success']);
+  });
+});
