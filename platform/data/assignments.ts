@@ -4,6 +4,7 @@ import { externalTrainings, type ExternalTraining } from './external-trainings.t
 import { picture } from './pictures.ts';
 import {
   autumnMenu,
+  cheese,
   firstAid,
   knifeSkills,
   toListedSession,
@@ -219,7 +220,7 @@ export const allKindsOfLearning: Learning = {
       }),
       item(352, 'collection', 'Coffee, from bean to cup', { image_url: picture('coffee') }),
       item(353, 'noticeboard', 'Summer opening hours', { due_date: dayFromToday(-60) }),
-      booking(354, 'Cheese, and what to say about it', 'Complete', -12, '15:00 - 16:30', 'Brasserie'),
+      booking(354, cheese, 'Complete'),
     ]),
     module(342, 'Who is who <script>document.title = "A title has run"</script>', {
       due_date: dayFromToday(35),
@@ -252,7 +253,7 @@ export const allKindsOfLearning: Learning = {
     'external_training/328',
   ],
   competences,
-  bookedSessions: { 305: wineService.id, 333: firstAid.id, 334: knifeSkills.id },
+  bookedSessions: { 305: wineService.id, 333: firstAid.id, 334: knifeSkills.id, 354: cheese.id },
 };
 
 export const cooksLearning: Learning = {

@@ -103,6 +103,10 @@ export const autumnMenu = session(335, 'Tasting: the autumn menu', 2, '16:00 - 1
   available_places: 1,
 });
 
+export const cheese = session(805, 'Cheese, and what to say about it', -12, '15:00 - 16:30', {
+  location: 'Brasserie',
+});
+
 /** They belong to an outside training. */
 export const sommelierSessions = [
   session(811, 'Tasting with a system', 8, '18:00 - 21:00', { available_places: 6, location: 'Wine school' }),
@@ -116,5 +120,6 @@ export const trainingSessions = [
   knifeSkills,
   guestsOnThePhone,
   autumnMenu,
+  cheese,
   ...sommelierSessions,
 ];

@@ -64,7 +64,9 @@ export const trainingSessions: FastifyPluginAsync = async (server) => {
 
   server.get('/v2/lxp/training-session', ({ user, world }) => {
     const booked = Object.values(user.account.learning.bookedSessions);
-    return world.data.trainingSessions.filter(({ id }) => !booked.includes(id)).map(toListedSession);
+    return world.data.trainingSessions
+      .filter(({ id, start_date }) => !booked.includes(id) && Date.parse(start_date) > Date.now())
+      .map(toListedSession);
   });
 
   server.get(SESSION, (request: ItemRequest, reply) => findSession(request) ?? refuse(reply));

@@ -23,6 +23,11 @@ const ITEM_PAGES: Readonly<Record<string, Route['loadComponent']>> = {
     (await import('./collections/collection-detail.component')).CollectionDetailComponent,
   'explore/:id/:title': async () =>
     (await import('./details/learning-details.component')).LearningDetailsComponent,
+  'external-training/:id/:title': async () =>
+    (await import('./external-training/external-training-details.component'))
+      .ExternalTrainingDetailsComponent,
+  'training-session-booking/:id/:title': async () =>
+    (await import('./training-sessions/training-session-booking.component')).TrainingSessionBookingComponent,
 };
 
 const itemPage = (path: string, route: Route = {}): Route => {
@@ -111,14 +116,12 @@ export const learningRoutes: Routes = [
     loadComponent: async () => (await import('./explore/learning-list.component')).LearningListComponent,
   },
   itemPage('explore/:id/:title', { data: { breadcrumbs: [Learning] } }),
-  { path: 'external-training', component: PlaceholderPageComponent },
   {
-    path: 'external-training/:id/:title',
+    path: 'external-training',
     loadComponent: async () =>
-      (await import('./external-training/external-training-details.component'))
-        .ExternalTrainingDetailsComponent,
-    data: { breadcrumbs: [Home, ExternalTraining] },
+      (await import('./external-training/external-training.component')).ExternalTrainingComponent,
   },
+  itemPage('external-training/:id/:title', { data: { breadcrumbs: [Home, ExternalTraining] } }),
   {
     path: 'knowledge-checks',
     loadComponent: async () =>
@@ -176,13 +179,7 @@ export const trainingRoutes: Routes = [
       (await import('./training-sessions/training-session.component')).TrainingSessionComponent,
     data: { breadcrumbs: [Home, TrainingSession] },
   },
-  {
-    path: 'training-session-booking/:id/:title',
-    loadComponent: async () =>
-      (await import('./training-sessions/training-session-booking.component'))
-        .TrainingSessionBookingComponent,
-    data: { breadcrumbs: [Home, TrainingSessionBooking] },
-  },
+  itemPage('training-session-booking/:id/:title', { data: { breadcrumbs: [Home, TrainingSessionBooking] } }),
 ];
 
 export const externalLinksRoutes: Routes = [{ path: '', component: PlaceholderPageComponent }];

@@ -4,11 +4,25 @@ import { PlaceholderPageComponent } from '@app/widgets/components';
 export const scheduleRoutes: Routes = [
   { path: '', component: PlaceholderPageComponent },
   { path: 'noticeboards/:id/:title', component: PlaceholderPageComponent },
-  { path: 'training-session/:id/:title', component: PlaceholderPageComponent },
-  { path: 'training-session-booking/:id/:title', component: PlaceholderPageComponent },
+  {
+    path: 'training-session/:id/:title',
+    loadComponent: async () =>
+      (await import('@app/learning/training-sessions/training-session.component')).TrainingSessionComponent,
+  },
+  {
+    path: 'training-session-booking/:id/:title',
+    loadComponent: async () =>
+      (await import('@app/learning/training-sessions/training-session-booking.component'))
+        .TrainingSessionBookingComponent,
+  },
   { path: 'appraisals/:id/:title', component: PlaceholderPageComponent },
   { path: 'workbooks/:id/:title', component: PlaceholderPageComponent },
-  { path: 'external-training/:id/:title', component: PlaceholderPageComponent },
+  {
+    path: 'external-training/:id/:title',
+    loadComponent: async () =>
+      (await import('@app/learning/external-training/external-training-details.component'))
+        .ExternalTrainingDetailsComponent,
+  },
   { path: 'goals/:id', component: PlaceholderPageComponent },
   {
     path: 'collections/:id/:title',

@@ -30,6 +30,10 @@ import { TrainingSessionService } from './training-session.service';
       justify-content: center;
     }
 
+    :host:empty {
+      display: none;
+    }
+
     button {
       display: flex;
       align-items: center;
