@@ -7,9 +7,44 @@ const picture = (name: string) => `/pictures/${name}.svg`;
 export interface TileGroup {
   name: string;
   /** Like the lists of the app that show such tiles. */
-  height?: 'tile300' | 'tile400' | 'tile405' | 'tile418' | 'tile420';
+  height?: 'tile223' | 'tile300' | 'tile400' | 'tile405' | 'tile418' | 'tile420';
+  showButtons?: boolean;
   tiles: Tile[];
 }
+
+const trainingSessions: Tile[] = [
+  {
+    id: 51,
+    type: 'training-session',
+    title: 'Wine service on the floor, with real bottles and a guest who knows what he wants',
+    location: 'Cellar, Marina Hotel',
+    extras: {
+      startDate: new Date(2026, 9, 22, 10),
+      endDate: new Date(2026, 9, 22, 12, 30),
+      availablePlaces: 4,
+    },
+  },
+  {
+    id: 52,
+    type: 'training-session',
+    title: 'A day in the vineyard',
+    isOverdue: true,
+    extras: {
+      startDate: new Date(2026, 10, 7, 10),
+      endDate: new Date(2026, 10, 8, 17),
+      availablePlaces: 0,
+      isWaitingListEnabled: true,
+    },
+  },
+  {
+    id: 53,
+    type: 'training-session',
+    isBooking: true,
+    title: 'First aid refresher',
+    status: 'Reserved',
+    extras: { startDate: new Date(2026, 10, 4, 9) },
+  },
+];
 
 const post: PostListItem = {
   id: 41,
@@ -179,6 +214,13 @@ export const TILE_GROUPS: TileGroup[] = [
         extras: { commentsCount: 1, likesCount: 4, dislikesCount: 1 },
       },
     ],
+  },
+  { name: 'Training sessions', tiles: trainingSessions },
+  {
+    name: 'Training sessions to book',
+    height: 'tile223',
+    showButtons: true,
+    tiles: trainingSessions,
   },
   {
     name: 'Time and attendance',

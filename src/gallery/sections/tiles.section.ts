@@ -57,7 +57,11 @@ const CARDS = {
         [style.--orvel-tile-height]="getTileHeight(group.height)"
       >
         @for (tile of group.tiles; track $index) {
-          <orvel-tile-wrapper [tile]="tile" [isLocked]="!!tile.isLocked" />
+          <orvel-tile-wrapper
+            [tile]="tile"
+            [isLocked]="!!tile.isLocked"
+            [showButtons]="!!group.showButtons"
+          />
         }
       </gallery-example>
     }

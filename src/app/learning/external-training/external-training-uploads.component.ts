@@ -1,0 +1,99 @@
+import { Location } from '@angular/common';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { I18nPipe, NotificationService, SessionService } from '@app/core';
+import { ButtonComponent, OrvelSpinnerComponent } from '@app/ui/components';
+import { DragDropComponent } from '@app/widgets/components';
+import { finalize, takeUntil } from 'rxjs';
+import { EvidenceSender } from '../evidence-sender';
+import { ExternalTrainingDetails } from './external-training.models';
+import { ExternalTrainingService } from './external-training.service';
+
+/** The learner's proof of a training: what has been handed in, and what is to follow. */
+@Component({
+  selector: 'orvel-external-training-uploads',
+  imports: [ButtonComponent, DragDropComponent, I18nPipe, OrvelSpinnerComponent, ReactiveFormsModule],
+  template: `
+    <form [formGroup]="formGroup" (ngSubmit)="submit()">
+      <h2>{{ 'common.learner-uploads' | i18n }}</h2>
+      <orvel-drag-drop
+        icon="upload-cloud"
+        formControlName="files"
+        [fileUrls]="training().traineeUploads"
+        [maxKBFileSize]="100000"
+        [accept]="allowedExtensions"
+        (fileError)="onUploadedFileError($event)"
+      />
+      <orvel-button type="submit">{{ 'common.submit' | i18n }}</orvel-button>
+    </form>
+    @if (showSpinner()) {
+      <div class="veil" role="status"><orvel-spinner /></div>
+    }
+  `,
+  styles: `
+    form {
+      display: grid;
+      gap: var(--orvel-space-12);
+      padding: 24px;
+      background: var(--orvel-surface-color);
+    }
+
+    /* Over the page, except for the way out: large files take minutes. */
+    .veil {
+      position: absolute;
+      inset: 0;
+      z-index: 1;
+      display: grid;
+      place-items: center;
+      background: rgb(255 255 255 / 0.7);
+    }
+
+    @media (width >= 992px) {
+      form {
+        padding: 20px;
+        border-radius: var(--orvel-radius-card);
+        box-shadow: var(--orvel-shadow-1);
+      }
+
+      orvel-button {
+        justify-self: end;
+      }
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ExternalTrainingUploadsComponent {
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly externalTrainingService = inject(ExternalTrainingService);
+  private readonly location = inject(Location);
+  private readonly notificationService = inject(NotificationService);
+  private readonly session = inject(SessionService);
+
+  readonly training = input.required<ExternalTrainingDetails>();
+
+  protected readonly allowedExtensions = 'jpg, png, pdf, doc, docx, csv, xls, xlsx, rtf';
+  protected readonly formGroup = new FormGroup({ files: new FormControl<File[] | null>(null) });
+  protected readonly showSpinner = signal(false);
+  private readonly evidenceSender = new EvidenceSender();
+
+  protected onUploadedFileError(message: string): void {
+    this.notificationService.showToast('error', message);
+  }
+
+  protected submit(): void {
+    if (this.showSpinner()) return;
+    const { id } = this.training();
+    const files = this.formGroup.controls.files.value ?? [];
+    this.showSpinner.set(true);
+    this.evidenceSender
+      .store(files, (file) => this.externalTrainingService.postTraineeExternalTrainingAttachment(file, id))
+      .pipe(
+        takeUntil(this.session.ended$),
+        finalize(() => this.showSpinner.set(false)),
+      )
+      .subscribe((isDone) => {
+        // Who has left the page meanwhile stays where they are.
+        if (isDone && !this.destroyRef.destroyed) this.location.back();
+      });
+  }
+}
