@@ -18,7 +18,7 @@ import { ExternalTrainingService } from './external-training.service';
       <h2>{{ 'common.learner-uploads' | i18n }}</h2>
       <orvel-drag-drop
         icon="upload-cloud"
-        formControlName="files"
+        [formControl]="formGroup.controls.files"
         [fileUrls]="training().traineeUploads"
         [maxKBFileSize]="100000"
         [accept]="allowedExtensions"

@@ -34,11 +34,15 @@ const OTHER = REASONS.indexOf('other');
     >
       <p>{{ texts + 'subtitle' | i18n }}</p>
       <form [formGroup]="form">
-        <orvel-dropdown formControlName="cancellationReason" [options]="options" [allowEmpty]="true" />
+        <orvel-dropdown
+          [formControl]="form.controls.cancellationReason"
+          [options]="options"
+          [allowEmpty]="true"
+        />
         @if (reason() === OTHER) {
           <orvel-textarea
             name="cancellationReasonDetails"
-            formControlName="cancellationReasonDetails"
+            [formControl]="form.controls.cancellationReasonDetails"
             label="training-session.cancellation-reason-other-specify"
             [title]="'training-session.cancellation-reason-other-specify' | i18n"
             [placeholder]="'training-session.cancellation-reason-other' | i18n"
@@ -51,7 +55,9 @@ const OTHER = REASONS.indexOf('other');
   styles: `
     form {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--orvel-space-16);
+      min-width: 0; /* large letters would make the list wider than a phone */
       margin-top: var(--orvel-space-8);
     }
   `,
