@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ApiService, MapperService, environment } from '@app/core';
+import { ApiService, MapperService, environment, getFileFormData } from '@app/core';
 import { Observable } from 'rxjs';
 import { CompetenceDetailsMapper, CompetenceReply } from './competence-details.mapper';
 import { CompetenceDetails } from './competences.models';
@@ -27,18 +27,10 @@ export class CompetencesService {
 
   postTraineeCompetenceAttachment(file: File, competenceId: number): Observable<unknown> {
     const url = this.api.learning(environment.competencesAttachApiEndpoint);
-    return this.http.post(url, this.getFileFormData(file, competenceId));
+    return this.http.post(url, getFileFormData(file, 'trainee_competence', competenceId));
   }
 
   deleteTraineeCompetenceAttachment(uploadId: number): Observable<unknown> {
     return this.http.delete(this.api.learning(`${environment.competencesAttachApiEndpoint}/{id}`, uploadId));
-  }
-
-  private getFileFormData(file: File, competenceId: number): FormData {
-    const form = new FormData();
-    form.append('trainee_competence', String(competenceId));
-    form.append('filename', file.name);
-    form.append('file', file);
-    return form;
   }
 }

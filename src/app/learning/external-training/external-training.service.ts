@@ -1,6 +1,13 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ApiService, I18nService, MapperService, compareDates, environment } from '@app/core';
+import {
+  ApiService,
+  I18nService,
+  MapperService,
+  compareDates,
+  environment,
+  getFileFormData,
+} from '@app/core';
 import { LearningItemReply, LearningItemTileMapper, Tile, isStatus } from '@app/tiles';
 import { Observable, firstValueFrom, map } from 'rxjs';
 import { ExternalTrainingMapper, ExternalTrainingReply } from './external-training.mapper';
@@ -35,21 +42,13 @@ export class ExternalTrainingService {
   }
 
   /** The certificate's own address answers with that of the file. */
-  async getCertificateAddress(url: string): Promise<string> {
+  getCertificateAddress(url: string): Promise<string> {
     return firstValueFrom(this.http.get<string>(url.replace(/\/$/, '')));
   }
 
   postTraineeExternalTrainingAttachment(file: File, id: number): Observable<unknown> {
     const url = this.api.learning(environment.externalTrainingsAttachApiEndpoint);
-    return this.http.post(url, this.getFileFormData(file, id));
-  }
-
-  private getFileFormData(file: File, id: number): FormData {
-    const form = new FormData();
-    form.append('trainee_external_training', String(id));
-    form.append('filename', file.name);
-    form.append('file', file);
-    return form;
+    return this.http.post(url, getFileFormData(file, 'trainee_external_training', id));
   }
 
   private compare(one: Tile, other: Tile): number {
