@@ -13,7 +13,7 @@ import { BookingCancellation } from './training-session.models';
 const REASONS = ['anual-leaving', 'sickness', 'conflict', 'manager', 'other'];
 const OTHER = REASONS.indexOf('other');
 
-/** Asks why the user will not attend. Only who has sent an invitation is told. */
+/** Asks why the user will not attend. The service wants to know it of invitations only. */
 @Component({
   selector: 'orvel-training-session-cancel-modal',
   imports: [
