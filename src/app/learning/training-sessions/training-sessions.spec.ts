@@ -2,7 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { ApplicationRef, Type, inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { NotificationService } from '@app/core';
+import { FileService, NotificationService } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
 import { TrainingSessionBookingComponent } from './training-session-booking.component';
 import { TrainingSessionBookingReply, TrainingSessionReply } from './training-session.mapper';
@@ -82,6 +82,18 @@ describe('The page of a training session', () => {
     answer('/v1/lxp/training-session/7/book', null);
     await TestBed.inject(ApplicationRef).whenStable();
     expect(TestBed.inject(Router).url).toBe('/news');
+  });
+
+  it('puts a session that is still to come into the calendar, or says that it could not', async () => {
+    await openSession({ title: 'Wine/Food', start_date: '2999-01-01T09:00' });
+    const save = vi.spyOn(TestBed.inject(FileService), 'saveFileWebPlatform').mockReturnValue();
+    await press('Add to calendar');
+    refuse('/v1/lxp/training-session/7/add_to_calendar');
+    expect(toasts()).toEqual(['error']);
+    await press('Add to calendar');
+    const file = new Blob(['BEGIN:VCALENDAR']);
+    answer('/v1/lxp/training-session/7/add_to_calendar', file);
+    await vi.waitFor(() => expect(save).toHaveBeenCalledWith('WineFood.ics', file, 'text/calendar'));
   });
 
   it('shows what is known of the session, and no more', async () => {
