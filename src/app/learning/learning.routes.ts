@@ -137,7 +137,13 @@ export const favouritesRoutes: Routes = [
     loadComponent: async () => (await import('./lists/favourites/favourites.component')).FavouritesComponent,
   },
   { path: 'noticeboards/:id/:title', component: PlaceholderPageComponent, data: favouriteItem },
-  { path: 'news/:id/:title', component: PlaceholderPageComponent, data: favouriteItem },
+  // Not every news item has a title.
+  ...['news/:id', 'news/:id/:title'].map((path) => ({
+    path,
+    loadComponent: async () =>
+      (await import('@app/engagement/news/news-details.component')).NewsDetailsComponent,
+    data: favouriteItem,
+  })),
   itemPage('explore/:id/:title', { data: favouriteItem }),
   itemPage('collections/:id/:title', { data: favouriteItem }),
   {
