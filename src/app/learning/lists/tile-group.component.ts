@@ -18,7 +18,7 @@ import { PillComponent } from '@app/ui/components';
       </div>
       <ng-container ngProjectAs="[elements]">
         @for (tile of tiles().slice(0, grid.reach()); track tile.type + '-' + tile.id) {
-          <orvel-tile-wrapper [tile]="tile" [navigationOption]="navigationOption()" />
+          <orvel-tile-wrapper [tile]="tile" [navigationOption]="navigationOptionOf(tile)" />
         }
         <ng-content />
       </ng-container>
@@ -59,6 +59,11 @@ export class TileGroupComponent {
   /** The filters that gave the tiles. */
   readonly request = input<unknown>();
   readonly height = input<TileHeightKey>('tile300');
-  /** The screen below which the tiles' own addresses lie. */
-  readonly navigationOption = input.required<NavigationLink>();
+  /** The screen below which the tiles' own addresses lie, or that of each tile. */
+  readonly navigationOption = input.required<NavigationLink | ((tile: Tile) => NavigationLink)>();
+
+  protected navigationOptionOf(tile: Tile): NavigationLink {
+    const option = this.navigationOption();
+    return typeof option === 'function' ? option(tile) : option;
+  }
 }

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { I18nPipe, LearningSection, NavigationLinks } from '@app/core';
+import { Tile } from '@app/tiles';
 import { FilteredPageComponent } from '@app/tiles/components';
 import { TilesService } from '@app/tiles/lists';
 import { SkeletonComponent } from '@app/ui/components';
@@ -10,6 +11,9 @@ import { LearningHeaderComponent } from '../learning-header.component';
 import { injectListRoute } from '../list-route';
 import { TileGroupComponent } from '../tile-group.component';
 import { CareerService } from './career.service';
+
+/** These have no page in the career area. */
+const OPTIONAL_TYPES = ['bitesize-resource', 'optional-learning'];
 
 /** What the user has finished: learning, or what belongs to the career. */
 @Component({
@@ -61,9 +65,10 @@ export class CompletedLearningComponent {
 
   protected readonly activeTab = injectListRoute(LearningSection.Completed).activeTab;
   protected readonly isCareer = this.activeTab === LearningSection.CareerCompleted;
-  protected readonly navigationOption = this.isCareer
-    ? NavigationLinks.CareerCompleted
-    : NavigationLinks.Completed;
+  protected readonly navigationOption = ({ type = '' }: Tile) =>
+    this.isCareer && !OPTIONAL_TYPES.includes(type)
+      ? NavigationLinks.CareerCompleted
+      : NavigationLinks.Completed;
   protected readonly completed = new Loaded(() =>
     this.isCareer ? this.careerService.getCompletedCareer() : this.tilesService.getCompletedLearning(),
   );
