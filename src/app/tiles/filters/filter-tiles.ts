@@ -25,8 +25,7 @@ export interface TileFilterParameters {
 }
 
 export function filterTiles(tiles: readonly Tile[], parameters: TileFilterParameters): Tile[] {
-  const { search = '', dateFrom, dateTo, duration } = parameters;
-  const text = search.toLowerCase();
+  const { search, dateFrom, dateTo, duration } = parameters;
   const start = dateFrom && startOfDay(dateFrom);
   const end = dateTo && addDays(startOfDay(dateTo), 1);
   const hasType = isChecked(parameters.types);
@@ -34,9 +33,8 @@ export function filterTiles(tiles: readonly Tile[], parameters: TileFilterParame
   const hasStatus = isChecked(parameters.status);
   const tags = checkedNames(parameters.tags);
 
-  return tiles.filter(
+  return searchTiles(tiles, search).filter(
     (tile) =>
-      tile.title.toLowerCase().includes(text) &&
       (!start || (!!tile.dueDate && tile.dueDate >= start)) &&
       (!end || (!!tile.dueDate && tile.dueDate < end)) &&
       (!duration || (tile.durationMins ?? Infinity) <= duration) &&
@@ -45,6 +43,11 @@ export function filterTiles(tiles: readonly Tile[], parameters: TileFilterParame
       hasStatus(tile.status) &&
       (!tags.size || !!tile.tags?.some((tag) => tags.has(tag.toLowerCase()))),
   );
+}
+
+export function searchTiles(tiles: readonly Tile[], search?: string): readonly Tile[] {
+  const text = search?.toLowerCase();
+  return text ? tiles.filter(({ title }) => title.toLowerCase().includes(text)) : tiles;
 }
 
 /** Capitals come before small letters, unless titles ignore them. Without a key the list stays as it is. */

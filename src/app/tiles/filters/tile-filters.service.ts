@@ -1,7 +1,7 @@
 import { Signal, computed, linkedSignal, signal } from '@angular/core';
 import { Tile } from '../model/tile';
 import { FilterSettings, mergeFiltersValue, toFirstParameters } from './filter-settings';
-import { TileFilterParameters, filterTiles, sortTiles } from './filter-tiles';
+import { TileFilterParameters, filterTiles, searchTiles, sortTiles } from './filter-tiles';
 
 /** What the user wants to see of a screen's list. The screen provides the service, so both end together. */
 export abstract class TileFiltersService {
@@ -29,12 +29,16 @@ export abstract class TileFiltersService {
   readonly filtersApplied = computed(() => !isSame(this.filterParameters(), this.firstParameters()));
   private readonly order = computed(() => this.filterParameters().order);
   private readonly direction = computed(() => this.filterParameters().direction);
-  /** Kept while the user types: sorting ten thousand tiles takes a phone longer than finding some of them. */
+  // Only the search is done for each letter: a phone takes long to sort ten thousand tiles, and to ask them all else.
   private readonly sortedTiles = computed(() =>
     sortTiles(this.tiles() ?? [], this.order(), this.direction(), this.ignoresCase),
   );
+  private readonly choices = computed(() => ({ ...this.filterParameters(), search: undefined }), {
+    equal: isSame,
+  });
+  private readonly chosenTiles = computed(() => filterTiles(this.sortedTiles(), this.choices()));
   /** What is left of the list, in the user's order. */
-  readonly filterTiles = computed(() => filterTiles(this.sortedTiles(), this.filterParameters()));
+  readonly filterTiles = computed(() => searchTiles(this.chosenTiles(), this.filterParameters().search));
 
   /** What the change doesn't name stays as it is. */
   filter(change: TileFilterParameters): void {
