@@ -18,8 +18,8 @@ import { OrvelIconComponent } from '@app/ui/components';
 import { TileHeightKey, getTileHeight } from '../model/tile-height';
 import { NUMBER_OF_TILES_TO_SHOW_VIEW_ALL } from './number-of-tiles';
 
-/** Fills whole lines of two, three, four or six items. */
-const REACH = 12;
+/** Few, as each costs a slow phone some milliseconds. They fill whole lines of two, three or six. */
+const REACH = 6;
 
 /** A header over items in one line, in columns or in a column. A line that is too long moves item by item. */
 @Component({
