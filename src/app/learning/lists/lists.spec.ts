@@ -4,6 +4,7 @@ import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/
 import { openPage, provideLearningPages, useFeatures } from '../testing/learning-pages';
 
 const REQUIRED = '/v4/lxp/required';
+const SURVEYS = '/v1/eng/push_surveys?page=1&per_page=100';
 const COMPLETED = '/v2/lxp/completed-learning';
 
 const item = (title: string, details: object = {}) => ({
@@ -46,6 +47,23 @@ describe('The lists of learning', () => {
     reload();
     answer(REQUIRED, [item('Ale'), item('Wine')]);
     expect(await texts('orvel-tile-wrapper')).toEqual(['Ale']);
+  });
+
+  it('say so when the items of one service are missing, and ask for them again', async () => {
+    useFeatures('zuno', 'engagement', 'surveys');
+    const { page, texts } = await open('/home/required');
+    const shown = () => texts('orvel-tile-wrapper, orvel-empty-state h2');
+    answer(SURVEYS, { push_surveys: [] });
+    answer(REQUIRED, [item('Wine')]);
+    expect(await shown()).toEqual(['Wine']);
+    TestBed.inject(EventNotifierService).emitEvent({ type: AppEventType.UpdateRequiredModule });
+    refuse(SURVEYS);
+    answer(REQUIRED, [item('Wine')]);
+    expect(await shown()).toEqual(['Wine', 'An error has occurred']);
+    controlNamed('Try again', page).click();
+    answer(SURVEYS, { push_surveys: [] });
+    answer(REQUIRED, [item('Wine')]);
+    expect(await shown()).toEqual(['Wine']);
   });
 
   it('count each required item once', async () => {

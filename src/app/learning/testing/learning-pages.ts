@@ -7,6 +7,7 @@ import { TILE_CARDS_LOADER } from '@app/tiles';
 import { SEARCH_SERVICE_TOKEN } from '@app/ui';
 import { collectionRoutes, favouritesRoutes, learningRoutes } from '../learning.routes';
 import { CompletedLearningComponent } from '../lists/completed/completed-learning.component';
+import { RequiredComponent } from '../lists/required/required.component';
 
 /** The learning area at its addresses. Tiles show their titles alone. */
 export const provideLearningPages = () => [
@@ -15,6 +16,11 @@ export const provideLearningPages = () => [
       { path: 'learning', children: learningRoutes },
       { path: 'learning/collections', children: collectionRoutes },
       { path: 'home/favourites', children: favouritesRoutes },
+      {
+        path: 'home/required',
+        component: RequiredComponent,
+        data: { [RouteDataKey.Feature]: LearningSection.HomeRequired },
+      },
       {
         path: 'career/completed',
         component: CompletedLearningComponent,

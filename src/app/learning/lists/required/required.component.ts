@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import {
   AppEventType,
@@ -7,6 +7,7 @@ import {
   I18nService,
   LearningSection,
   NavigationLinks,
+  NotificationService,
   SettingsService,
 } from '@app/core';
 import { Tile } from '@app/tiles';
@@ -14,7 +15,8 @@ import { TilesService } from '@app/tiles/lists';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
-import { EMPTY, Observable, catchError, defer, filter, map, merge, skip, tap, throwError, timer } from 'rxjs';
+import { EmptyStateComponent } from '@app/widgets/components';
+import { EMPTY, Observable, catchError, filter, map, merge, skip, tap, throwError, timer } from 'rxjs';
 import { CommonFiltersService } from '../../filters/common-filters.service';
 import { CommonListComponent } from '../common-list.component';
 import { injectListRoute } from '../list-route';
@@ -31,7 +33,14 @@ const CHANGES = [AppEventType.UpdateRequiredModule, AppEventType.SurveyCompleted
 /** What the user has to do. */
 @Component({
   selector: 'orvel-required',
-  imports: [CommonListComponent, I18nPipe, SkeletonComponent, StatusProgressBarComponent, TileGroupComponent],
+  imports: [
+    CommonListComponent,
+    EmptyStateComponent,
+    I18nPipe,
+    SkeletonComponent,
+    StatusProgressBarComponent,
+    TileGroupComponent,
+  ],
   templateUrl: './required.component.html',
   styles: `
     orvel-status-progress-bar {
@@ -50,21 +59,23 @@ const CHANGES = [AppEventType.UpdateRequiredModule, AppEventType.SurveyCompleted
 })
 export class RequiredComponent {
   private readonly i18n = inject(I18nService);
+  private readonly notificationService = inject(NotificationService);
   private readonly route = injectListRoute(LearningSection.Required);
   private readonly tilesService = inject(TilesService);
   protected readonly filters = inject(CommonFiltersService);
 
   protected readonly activeTab = this.route.activeTab;
   protected readonly navigationOption = NavigationLinks.Required;
-  protected readonly requiredByYou = new Loaded(() =>
-    this.tilesService.getRequired().pipe(
-      map((tiles) => tiles.filter(this.route.isAllowed)),
-      keepRest,
-    ),
-  );
+  protected readonly requiredByYou = new Loaded(() => this.getRequiredByYou());
+  /** Outside the home area all tiles are from one service. */
+  private readonly hasManyServices = this.activeTab === LearningSection.HomeRequired;
+  /** Whether every service has sent its tiles. */
+  protected readonly isComplete = signal(false);
   private readonly hasWaited = toSignal(timer(PATIENCE_MS).pipe(map(() => true)));
   protected readonly hasTiles = computed(
-    () => !!this.requiredByYou.value()?.length && (this.hasWaited() || !this.requiredByYou.isLoading()),
+    () =>
+      !!this.requiredByYou.value()?.length &&
+      (this.isComplete() || this.hasWaited() || !this.requiredByYou.isLoading()),
   );
   protected readonly progressBarEnabled = computed(
     () => this.activeTab === LearningSection.Required && this.hasTiles(),
@@ -86,17 +97,33 @@ export class RequiredComponent {
       .subscribe(() => this.initRequiredByYou());
   }
 
-  private initRequiredByYou(): void {
+  protected initRequiredByYou(): void {
     this.requiredByYou.reload();
   }
-}
 
-/** A service that fails costs the list only its own tiles. Without any, the list has failed. */
-const keepRest = (tiles$: Observable<Tile[]>): Observable<Tile[]> =>
-  defer(() => {
+  /** A service that fails costs the list only its own tiles. Without any, the list has failed. */
+  private getRequiredByYou(): Observable<Tile[]> {
     let rest: Tile[] = [];
-    return tiles$.pipe(
-      tap((tiles) => (rest = tiles)),
-      catchError((failure: unknown) => (rest.length ? EMPTY : throwError(() => failure))),
+    return this.tilesService.getRequired().pipe(
+      map((tiles) => tiles.filter(this.route.isAllowed)),
+      tap({
+        next: (tiles) => {
+          rest = tiles;
+          if (rest.length && !this.hasManyServices) this.isComplete.set(true);
+        },
+        complete: () => this.isComplete.set(true),
+      }),
+      catchError((failure: unknown) => {
+        if (!rest.length) return throwError(() => failure);
+        if (this.hasManyServices) this.reportMissingTiles();
+        return EMPTY;
+      }),
     );
-  });
+  }
+
+  /** The end of the list, which says so too, may be out of sight. */
+  private reportMissingTiles(): void {
+    this.isComplete.set(false);
+    this.notificationService.showToast('error', 'common.error');
+  }
+}
