@@ -179,6 +179,7 @@ export const collectionRoutes: Routes = [
 ];
 
 export const trainingRoutes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: Home.link },
   {
     path: 'training-session/:id/:title',
     loadComponent: async () =>
