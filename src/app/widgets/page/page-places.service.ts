@@ -32,12 +32,12 @@ export class PagePlacesService {
     return () => end.abort();
   }
 
-  /** The page grows while its lists arrive. */
+  /** The page grows while its lists arrive, or shrinks: what comes may be less than its skeletons. */
   private find(place: number, scroller: HTMLElement, end: AbortController): void {
     const scroll = () => {
       if (end.signal.aborted) return;
       scroller.scrollTop = place;
-      if (scroller.scrollTop >= place - 1) end.abort();
+      if (scroller.scrollTop >= place - 1 && !scroller.querySelector('orvel-skeleton')) end.abort();
     };
     const observer = new MutationObserver(() => requestAnimationFrame(scroll));
     observer.observe(scroller, { childList: true, subtree: true });
