@@ -1,6 +1,6 @@
 import { inputBinding, outputBinding } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
-import { provideRouter } from '@angular/router';
+import { Router, provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { map } from 'rxjs';
 import { MenuService, NavigationLinks, UserInfo } from '@app/core';
@@ -8,7 +8,7 @@ import { controlNamed, operatorProducts, provideTexts } from '@app/core/testing'
 import { MenuDesktopComponent } from './menu-desktop.component';
 
 const HELP = 'https://help.test/pavo';
-const FEATURES = ['zuno', 'goals', 'optionalLearning'];
+const FEATURES = ['zuno', 'goals', 'optionalLearning', 'news'];
 
 describe('MenuDesktopComponent', () => {
   let fixture: ComponentFixture<MenuDesktopComponent>;
@@ -69,6 +69,12 @@ describe('MenuDesktopComponent', () => {
     expect(unfolded()).toEqual([]);
     await press('Learning');
     expect(menu.querySelector('[aria-current]')?.textContent.trim()).toBe('Explore learning');
+  });
+
+  it('marks a page without a group on its items too', async () => {
+    await TestBed.inject(Router).navigateByUrl('/news/7/menu?from=search');
+    await fixture.whenStable();
+    expect(menu.querySelector('[aria-current]')?.getAttribute('aria-label')).toBe('News');
   });
 
   it('shows the way out below the name, until it closes', async () => {
