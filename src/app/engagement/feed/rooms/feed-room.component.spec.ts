@@ -20,11 +20,12 @@ describe('FeedRoomComponent', () => {
     const titles = () => [...page.querySelectorAll('h2')].map((title) => title.textContent);
     const tell = (type: AppEventType, data?: object) =>
       TestBed.inject(EventNotifierService).emitEvent({ type, data });
-    return { fixture, page, roomId, titles, tell };
+    const area = page.querySelector('.area')!;
+    return { fixture, page, area, roomId, titles, tell };
   }
 
   it('follows what happens to its posts elsewhere', async () => {
-    const { fixture, page, titles, tell } = await open();
+    const { fixture, page, area, titles, tell } = await open();
     const film = { url: '/menu.mp4', type: 'uploaded' } as const;
     answer(
       POSTS,
@@ -37,10 +38,22 @@ describe('FeedRoomComponent', () => {
     expect(page.querySelector('.preview')?.textContent).toBe('All red');
     expect(page.querySelector('video')).toBeNull();
 
+    area.scrollTop = 800;
     tell(AppEventType.PostUpdated);
     answer(POSTS, roomPostsReply([{ id: 4, title: 'New' }]));
     await fixture.whenStable();
     expect(titles()).toEqual(['New']);
+    expect(area.scrollTop).toBe(0);
+  });
+
+  it('begins another room at its top', async () => {
+    const { fixture, area, roomId } = await open();
+    answer(POSTS, roomPostsReply([{}]));
+    await fixture.whenStable();
+    area.scrollTop = 800;
+    roomId.set(22);
+    await fixture.whenStable();
+    expect(area.scrollTop).toBe(0);
   });
 
   it('says that posts could not be loaded, and offers to write only where that is allowed', async () => {

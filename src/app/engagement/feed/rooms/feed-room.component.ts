@@ -5,6 +5,7 @@ import {
   ElementRef,
   Injector,
   afterNextRender,
+  afterRenderEffect,
   computed,
   inject,
   input,
@@ -71,7 +72,7 @@ export class FeedRoomComponent {
   protected readonly publishAllowed = toSignal(this.feedService.publishAllowed$, { requireSync: true });
   protected readonly showGoToTopButton = signal(false);
   protected readonly emptyTexts = computed(() => {
-    if (this.search()) return { title: 'search.no-results', subtitle: '' };
+    if (this.search().trim()) return { title: 'search.no-results', subtitle: '' };
     const texts = `feed.room.${this.roomType() === 'official_room' ? 'news' : 'forum'}.empty`;
     return { title: `${texts}.title`, subtitle: `${texts}.subtitle` };
   });
@@ -85,6 +86,9 @@ export class FeedRoomComponent {
 
   constructor() {
     const places = inject(PagePlacesService);
+    afterRenderEffect(() => {
+      if (!this.posts.value()) this.area().nativeElement.scrollTop = 0; // another room, or another search
+    });
     afterNextRender(() => {
       const { nativeElement: area } = this.area();
       this.destroyRef.onDestroy(places.open(area));
@@ -151,6 +155,7 @@ export class FeedRoomComponent {
       const { title, content: previewContent, thumbnailUrl, images, video } = details;
       this.posts.change(post, { title, previewContent, thumbnailUrl, images, video });
     } else if (this.posts.value()) {
+      this.area().nativeElement.scrollTop = 0; // where the new post will be
       this.posts.reload();
     }
   }
