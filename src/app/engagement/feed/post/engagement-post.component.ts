@@ -9,6 +9,7 @@ import {
   OrvelDatePipe,
   SettingsService,
   UserService,
+  painted,
 } from '@app/core';
 import { AvatarComponent, OrvelActionButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { PluralizePipe } from '@app/widgets';
@@ -57,6 +58,8 @@ export class EngagementPostComponent {
   /** After the user's vote; the host passes it back in. */
   readonly votesChange = output<PostVotes>();
 
+  /** From now on the browser knows how much room the card takes, also while it is out of sight. */
+  protected readonly hasBeenPainted = signal(false);
   protected readonly areCommentsOpen = signal(false);
   protected readonly hasDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$, {
     requireSync: true,
@@ -65,6 +68,10 @@ export class EngagementPostComponent {
     () => this.post().owner.name || this.i18nService.translate('common.inactive-user'),
   );
   protected readonly initials = computed(() => this.initialsMapper.map(this.ownerName()));
+
+  constructor() {
+    void painted().then(() => this.hasBeenPainted.set(true));
+  }
 
   protected toggleComments(): void {
     this.areCommentsOpen.update((areOpen) => !areOpen);
