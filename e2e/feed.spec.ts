@@ -2,7 +2,10 @@ import { findBarriers } from './accessibility.ts';
 import { expect, test } from './platform.ts';
 import { MARCO, signIn } from './sign-in.ts';
 
-test('who goes back to the feed finds the room and the place that they had left', async ({ page }) => {
+test('who goes back to the feed finds the room and the place that they had left', async ({
+  page,
+  platform,
+}) => {
   await signIn(page, MARCO, '/feed');
   const posts = page.locator('orvel-engagement-post');
   await expect(posts).toHaveCount(10);
@@ -18,6 +21,14 @@ test('who goes back to the feed finds the room and the place that they had left'
   await expect(page).toHaveURL(/feed\/\d+\?roomId=22/);
   await page.goBack();
   await expect(posts.nth(15)).toBeInViewport();
+
+  await posts.nth(15).getByRole('button', { name: 'See more' }).click();
+  await expect(page).toHaveURL(/feed\/\d+\?roomId=22/);
+  await platform.hold('/services/engagement/v1/eng/rooms/22/posts');
+  await page.goBack();
+  await page.getByRole('button', { name: 'Latest posts' }).click(); // before that place is found again
+  await expect(posts).toHaveCount(10);
+  await expect(posts.first()).toBeInViewport();
 });
 
 test('a post is deleted after a question, and the names behind its likes are at hand', async ({ page }) => {

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { GOING_BACK } from '@app/core';
 
-/** What ends the search for a place: the user wants another one. */
+/** What ends the search for a place, wherever it happens: the user wants another one, or another list. */
 const USER_INPUT = ['wheel', 'touchstart', 'pointerdown', 'keydown'];
 
 /** Who goes back to a page finds the place that they had left. */
@@ -43,7 +43,7 @@ export class PagePlacesService {
     observer.observe(scroller, { childList: true, subtree: true });
     end.signal.addEventListener('abort', () => observer.disconnect());
     for (const input of USER_INPUT)
-      scroller.addEventListener(input, () => end.abort(), { signal: end.signal, passive: true });
+      document.addEventListener(input, () => end.abort(), { signal: end.signal, passive: true });
     scroll();
   }
 }

@@ -1,5 +1,14 @@
 import { Location } from '@angular/common';
-import { ChangeDetectionStrategy, Component, inject, input, numberAttribute, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  inject,
+  input,
+  numberAttribute,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe } from '@app/core';
 import { SkeletonComponent, ViewHeaderComponent } from '@app/ui/components';
@@ -48,6 +57,7 @@ export class FeedComponent {
   protected readonly selectedRoom = signal<Room | undefined>(undefined);
   protected readonly publishAllowed = toSignal(this.feedService.publishAllowed$, { requireSync: true });
   protected readonly showGoToTopButton = signal(false);
+  private readonly content = viewChild<ElementRef<HTMLElement>>('content');
 
   protected onSelectChannel(id: number): void {
     if (id === this.selectedRoom()?.id) return;
@@ -71,6 +81,8 @@ export class FeedComponent {
   }
 
   private openRoom(room?: Room): void {
+    const content = this.content()?.nativeElement;
+    if (content) content.scrollTop = 0;
     this.showGoToTopButton.set(false);
     this.feedService.publishAllowed.next(false); // until the room says otherwise
     this.selectedRoom.set(room);
