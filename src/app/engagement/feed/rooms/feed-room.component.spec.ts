@@ -36,7 +36,7 @@ describe('FeedRoomComponent', () => {
     await fixture.whenStable();
     expect(titles()).toEqual(['Wines', 'Bar']);
     expect(page.querySelector('.preview')?.textContent).toBe('All red');
-    expect(page.querySelector('video')).toBeNull();
+    expect(page.querySelector('orvel-post-media button')).toBeNull();
 
     area.scrollTop = 800;
     tell(AppEventType.PostUpdated);
