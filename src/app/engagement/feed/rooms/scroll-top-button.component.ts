@@ -26,6 +26,10 @@ export const SCROLL_TOP_DISTANCE = 150;
       right: 20px;
       bottom: calc(var(--bar-height) + var(--orvel-safe-bottom) + var(--distance));
       z-index: var(--orvel-z-floating);
+      display: flex;
+      border-radius: 50%;
+      background: var(--orvel-surface-color); /* the button lets through what lies behind it */
+      box-shadow: var(--orvel-shadow-2);
       opacity: 0;
       visibility: hidden;
       transition:
