@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { PreviousRouteService } from './previous-route.service';
+import { GOING_BACK, PreviousRouteService } from './previous-route.service';
 
 it('remembers the screen before this one, wherever a redirect led and whatever was cancelled', async () => {
   const routes = [
@@ -16,4 +16,15 @@ it('remembers the screen before this one, wherever a redirect led and whatever w
     previousUrls.push(previousRoute.getPreviousUrl());
   }
   expect(previousUrls).toEqual(['', '/', '/', '/learning/required']);
+});
+
+it('never leads back to a page that the user went back from', async () => {
+  TestBed.configureTestingModule({ providers: [provideRouter([{ path: '**', children: [] }])] });
+  const previousRoute = TestBed.inject(PreviousRouteService);
+  const router = TestBed.inject(Router);
+  for (const address of ['/list', '/collection', '/item']) await router.navigateByUrl(address);
+  await router.navigateByUrl('/collection', { info: GOING_BACK });
+  expect(previousRoute.getPreviousUrl()).toBe('/list');
+  await router.navigateByUrl('/home', { info: GOING_BACK }); // where its route says that the way back leads
+  expect(previousRoute.getPreviousUrl()).toBe('/list');
 });

@@ -6,29 +6,36 @@ import { filter } from 'rxjs';
 /** Marks a navigation that leads back, in its `info`: the page then opens where the user had left it. */
 export const GOING_BACK = 'back';
 
+/** Tells it of the navigation under way. */
+export function isGoingBack(router: Router): boolean {
+  const { trigger, extras } = router.currentNavigation() ?? {};
+  return trigger === 'popstate' || extras?.info === GOING_BACK;
+}
+
 /** The address that the user came from, for back buttons where the browser's history isn't used. */
 @Injectable({ providedIn: 'root' })
 export class PreviousRouteService {
-  private currentUrl: string;
-  private previousUrl = '';
+  /** The addresses that led here, with the current one at the end. */
+  private way: string[];
 
   constructor() {
     const router = inject(Router);
-    this.currentUrl = router.url;
+    this.way = [router.url];
     router.events
       .pipe(
         filter((event) => event instanceof NavigationEnd),
         // The first header asks for this service while its own page is being opened.
-        filter(({ urlAfterRedirects }) => urlAfterRedirects !== this.currentUrl),
+        filter(({ urlAfterRedirects }) => urlAfterRedirects !== this.way.at(-1)),
         takeUntilDestroyed(),
       )
-      .subscribe((event) => {
-        this.previousUrl = this.currentUrl;
-        this.currentUrl = event.urlAfterRedirects;
+      .subscribe(({ urlAfterRedirects: url }) => {
+        // Who goes back leaves the way, or the next step back would lead to the page that they have just left.
+        if (isGoingBack(router)) this.way = this.way.slice(0, this.way.lastIndexOf(url));
+        this.way.push(url);
       });
   }
 
   getPreviousUrl(): string {
-    return this.previousUrl;
+    return this.way.at(-2) ?? '';
   }
 }

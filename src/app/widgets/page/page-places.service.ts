@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
-import { GOING_BACK } from '@app/core';
+import { isGoingBack } from '@app/core';
 
 /** What ends the search for a place, wherever it happens: the user wants another one, or another list. */
 const USER_INPUT = ['wheel', 'touchstart', 'pointerdown', 'keydown'];
@@ -18,9 +18,7 @@ export class PagePlacesService {
     router.events.subscribe((event) => {
       if (!(event instanceof NavigationStart)) return;
       this.places.set(router.url, this.scroller?.scrollTop ?? 0);
-      const isGoingBack =
-        event.navigationTrigger === 'popstate' || router.currentNavigation()?.extras.info === GOING_BACK;
-      this.place = (isGoingBack && this.places.get(event.url)) || 0;
+      this.place = (isGoingBack(router) && this.places.get(event.url)) || 0;
     });
   }
 
