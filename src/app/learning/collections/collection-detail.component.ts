@@ -68,7 +68,7 @@ export class CollectionDetailComponent implements FavouriteCard {
   protected readonly isDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$);
   protected readonly collection = new Loaded(() => this.collectionsService.getCollectionById(this.id()));
   protected readonly search = new FormControl('', { nonNullable: true });
-  private readonly searchText = toSignal(this.search.valueChanges, { initialValue: '' });
+  protected readonly searchText = toSignal(this.search.valueChanges, { initialValue: '' });
   protected readonly hasSearch = computed(
     () => (this.collection.value()?.collectionContent.length ?? 0) > MANY_ITEMS,
   );

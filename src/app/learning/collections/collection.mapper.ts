@@ -84,16 +84,16 @@ export class CollectionMapper implements Mapper<CollectionDetailsReply, Collecti
 
   /** The service's own numbers may have gaps, or stand twice. */
   private mapToTileArray(content: ContentReply[]): Tile[] {
-    const items = content
-      .toSorted((one, other) => one.sort_order - other.sort_order)
-      .map((item, index) => ({ item, sortOrder: index + 1 }));
-    return this.mapper.mapEach(items, ({ item, sortOrder }) => ({
-      ...(isLearning(item) ? mapToLearningContent(item) : mapToContent(item)),
-      status: item.status?.label ?? '',
-      statusValue: item.status?.value,
-      sortOrder,
-      isLocked: item.is_locked,
-    }));
+    return this.mapper
+      .mapEach(content, (item: ContentReply) => ({
+        ...(isLearning(item) ? mapToLearningContent(item) : mapToContent(item)),
+        status: item.status?.label ?? '',
+        statusValue: item.status?.value,
+        sortOrder: item.sort_order,
+        isLocked: item.is_locked,
+      }))
+      .toSorted((one, other) => one.sortOrder - other.sortOrder)
+      .map((tile, index) => ({ ...tile, sortOrder: index + 1 }));
   }
 }
 

@@ -59,7 +59,8 @@ describe('Collections', () => {
           content('Second', 20, { object_id: 1, status: { label: 'Hecho', value: 'Complete' } }),
           content('Third', 20, { object_id: 2, resource_type: 'bitesize_resource', is_locked: true }),
           content('First', 10, { resource_type: 'challenge' }),
-          { object_id: 5, sort_order: 90, resource_type: 'module' }, // can't be read
+          { object_id: 5, sort_order: 15, resource_type: 'module' }, // can't be read
+          null, // nor this
         ],
       }) as never,
     );
