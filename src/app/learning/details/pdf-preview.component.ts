@@ -59,8 +59,8 @@ const ASSETS = '/assets/pdf';
     orvel-spinner {
       position: absolute;
       inset: 0;
-      display: grid;
-      place-items: center;
+      align-items: center;
+      justify-content: center;
     }
 
     @media (width >= 992px) {
