@@ -23,10 +23,10 @@ describe('The page of a learning item', () => {
   });
   const launch = (launch_url: string) => ({ optional_learning: 5, trainee: 1, launch_url });
   const lastToast = () => TestBed.inject(NotificationService).notifier.notifications.at(-1)?.message;
-  const answerFile = () =>
+  const answerFile = (type?: string) =>
     TestBed.inject(HttpTestingController)
       .expectOne(({ url }) => url.endsWith(LAUNCH))
-      .flush(new Blob(['A file']));
+      .flush(new Blob(['A file'], { type }));
 
   it.each([
     { type: 'video', url: 'https://films.example/1', shown: ['https://films.example/1'] },
@@ -67,7 +67,19 @@ describe('The page of a learning item', () => {
 
     const save = vi.spyOn(TestBed.inject(FileService), 'saveFileWebPlatform').mockReturnValue();
     controlNamed('Plating.pptx', page).click();
-    await vi.waitFor(() => expect(save).toHaveBeenCalledWith('Plating.pptx', expect.any(Blob)));
+    await vi.waitFor(() => expect(save).toHaveBeenCalledWith('Plating.pptx', expect.any(Blob), undefined));
+  });
+
+  it('saves a picture as one, whatever its ending', async () => {
+    vi.spyOn(URL, 'createObjectURL').mockReturnValue('blob:1');
+    const { page, texts } = await openPage('/learning/explore/5/a');
+    answer(ITEM, reply('image', { file_name: 'Team.JPEG' }));
+    await texts('h1');
+    answerFile('image/jpeg');
+    await texts('h1');
+    const save = vi.spyOn(TestBed.inject(FileService), 'saveFileWebPlatform').mockReturnValue();
+    controlNamed('Team.JPEG', page).click();
+    await vi.waitFor(() => expect(save).toHaveBeenCalledWith('Team.JPEG', expect.any(Blob), 'image/jpeg'));
   });
 
   it('opens a module in the tap, and asks again for an address that was lost', async () => {

@@ -40,6 +40,8 @@ export class LearningFileComponent {
       .pipe(tap({ error: () => this.showError() })),
   );
   protected readonly imageUrl = signal('');
+  /** A phone takes a while for a large file. */
+  private isSaving = false;
 
   constructor() {
     effect((onCleanup) => {
@@ -54,17 +56,22 @@ export class LearningFileComponent {
   protected async download(): Promise<void> {
     const data = this.fileData.value();
     const { fileName } = this.learning();
-    if (!data || !fileName) return;
+    if (!data || !fileName || this.isSaving) return;
+    this.isSaving = true;
+    // The file service knows few endings, and takes all other pictures for a PDF.
+    const pictureType = data.type.startsWith('image/') ? data.type : undefined;
     try {
       if (await this.platformService.platformIs('web')) {
-        this.fileService.saveFileWebPlatform(fileName, data);
-        return;
+        this.fileService.saveFileWebPlatform(fileName, data, pictureType);
+      } else {
+        const { uri } = await this.fileService.saveFileMobilePlatform(fileName, data);
+        const type = fileName.endsWith('.pdf') ? FileMimeType.pdf : pictureType;
+        await this.fileService.openFileMobilePlatform(uri, type);
       }
-      const { uri } = await this.fileService.saveFileMobilePlatform(fileName, data);
-      const type = fileName.endsWith('.pdf') ? FileMimeType.pdf : undefined;
-      await this.fileService.openFileMobilePlatform(uri, type);
     } catch {
       this.showError();
+    } finally {
+      this.isSaving = false;
     }
   }
 
