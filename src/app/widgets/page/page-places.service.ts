@@ -1,5 +1,5 @@
-import { Injectable, inject } from '@angular/core';
-import { NavigationStart, Router } from '@angular/router';
+import { Injectable, Injector, afterNextRender, inject } from '@angular/core';
+import { NavigationEnd, NavigationStart, Router } from '@angular/router';
 import { isGoingBack } from '@app/core';
 
 /** What ends the search for a place, wherever it happens: the user wants another one, or another list. */
@@ -15,10 +15,15 @@ export class PagePlacesService {
 
   constructor() {
     const router = inject(Router);
+    const injector = inject(Injector);
     router.events.subscribe((event) => {
-      if (!(event instanceof NavigationStart)) return;
-      this.places.set(router.url, this.scroller?.scrollTop ?? 0);
-      this.place = (isGoingBack(router) && this.places.get(event.url)) || 0;
+      if (event instanceof NavigationStart) {
+        this.places.set(router.url, this.scroller?.scrollTop ?? 0);
+        this.place = (isGoingBack(router) && this.places.get(event.url)) || 0;
+      }
+      // A page that leads to another item of its kind stays, and draws that one.
+      if (event instanceof NavigationEnd && this.scroller?.isConnected)
+        afterNextRender(() => this.open(this.scroller!), { injector });
     });
   }
 
