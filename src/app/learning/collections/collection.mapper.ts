@@ -100,8 +100,10 @@ export class CollectionMapper implements Mapper<CollectionDetailsReply, Collecti
 const isLearning = ({ resource_type: type }: ContentReply) =>
   type === 'bitesize_resource' || type === 'additional_learning';
 
-const mapToLearningContent = (item: ContentReply): Tile =>
-  mapToLearningTile({ ...item, id: item.object_id, status: undefined });
+const mapToLearningContent = (item: ContentReply): Tile => ({
+  ...mapToLearningTile({ ...item, id: item.object_id, status: undefined }),
+  backgroundUrl: item.image_url,
+});
 
 function mapToContent(item: ContentReply): Tile {
   const dueDate = readDay(item.due_date);

@@ -55,6 +55,8 @@ export interface Tile {
   durationMins?: number;
   isBitesizeLearning?: boolean;
   imageUrl?: string;
+  /** The same, for items of a collection that are drawn over their picture. */
+  backgroundUrl?: string;
   url?: string;
   /** Where an external link leads. */
   link?: string;
