@@ -36,6 +36,7 @@ test('a skill is shown to the manager as a code, rated and proved, over the page
   expect(await scan(drawer.locator('orvel-qr-code'))).toContain('/evaluate/competence/');
   expect(await findBarriers(page, '[role=dialog]')).toEqual([]);
   await drawer.getByRole('button', { name: 'Back' }).last().click();
+  await expect(drawer.locator('orvel-qr-code')).toHaveCount(0); // until then the rating takes no key
 
   await drawer.getByRole('radio', { checked: true }).press('ArrowRight');
   const photo = { name: 'Tasting.png', mimeType: 'image/png', buffer: Buffer.from('A photo') };
