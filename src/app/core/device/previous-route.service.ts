@@ -6,7 +6,7 @@ import { filter } from 'rxjs';
 /** Marks a navigation that leads back, in its `info`: the page then opens where the user had left it. */
 export const GOING_BACK = 'back';
 
-/** Tells it of the navigation under way. */
+/** Whether the navigation under way leads back, by the arrow of a phone or by the browser. */
 export function isGoingBack(router: Router): boolean {
   const { trigger, extras } = router.currentNavigation() ?? {};
   return trigger === 'popstate' || extras?.info === GOING_BACK;
