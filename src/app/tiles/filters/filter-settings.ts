@@ -16,7 +16,10 @@ export type FilterBlok =
 export interface FilterSettings {
   /** The sections of the panel. The search field is there in any case. */
   filterBloks: readonly FilterBlok[];
-  /** The labels of the sort keys. The list opens sorted by the first one; without any it stays as it is. */
+  /**
+   * The labels of the sort keys; one that is empty can't be chosen. The list opens sorted by the first one; without any
+   * it stays as it is.
+   */
   order: Partial<Record<SortKey, string>> | null;
 }
 

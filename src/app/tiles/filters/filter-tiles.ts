@@ -24,7 +24,10 @@ export interface TileFilterParameters {
   direction?: SortDirection;
 }
 
-export function filterTiles(tiles: readonly Tile[], parameters: TileFilterParameters): Tile[] {
+export function filterTiles<Item extends Tile>(
+  tiles: readonly Item[],
+  parameters: TileFilterParameters,
+): Item[] {
   const { search, dateFrom, dateTo, duration } = parameters;
   const start = dateFrom && startOfDay(dateFrom);
   const end = dateTo && addDays(startOfDay(dateTo), 1);
@@ -45,18 +48,18 @@ export function filterTiles(tiles: readonly Tile[], parameters: TileFilterParame
   );
 }
 
-export function searchTiles(tiles: readonly Tile[], search?: string): readonly Tile[] {
+export function searchTiles<Item extends Tile>(tiles: readonly Item[], search?: string): readonly Item[] {
   const text = search?.toLowerCase();
   return text ? tiles.filter(({ title }) => title.toLowerCase().includes(text)) : tiles;
 }
 
 /** Capitals come before small letters, unless titles ignore them. Without a key the list stays as it is. */
-export function sortTiles(
-  tiles: readonly Tile[],
+export function sortTiles<Item extends Tile>(
+  tiles: readonly Item[],
   order: SortKey | undefined,
   direction: SortDirection = 'asc',
   ignoresCase = false,
-): readonly Tile[] {
+): readonly Item[] {
   if (!order) return tiles;
   const keyOf = (tile: Tile) => (ignoresCase && order === 'title' ? tile.title.toLowerCase() : tile[order]);
   const sign = direction === 'desc' ? -1 : 1;

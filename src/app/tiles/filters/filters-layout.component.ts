@@ -13,13 +13,14 @@ import { I18nPipe } from '@app/core';
 import {
   ButtonComponent,
   CalendarInputComponent,
+  OrvelIconButtonComponent,
   OrvelIconComponent,
   OrvelInputComponent,
 } from '@app/ui/components';
 import { toCheckboxList } from '@app/widgets';
 import { CheckboxComponent, RangeComponent, TagComponent } from '@app/widgets/components';
 import { FilterBlok } from './filter-settings';
-import { FilterCheck, SortDirection, SortKey } from './filter-tiles';
+import { FilterCheck, SortDirection, SortKey, TileFilterParameters } from './filter-tiles';
 import type { FiltersPanelDirective } from './filters-panel.directive';
 
 /** The template of every filter panel. */
@@ -42,6 +43,7 @@ const OPTION_GROUPS: Partial<
     CalendarInputComponent,
     CheckboxComponent,
     I18nPipe,
+    OrvelIconButtonComponent,
     OrvelIconComponent,
     OrvelInputComponent,
     RangeComponent,
@@ -64,10 +66,9 @@ export class FiltersLayoutComponent {
   ] as const;
   protected readonly filters = computed(() => this.panel().filters);
   protected readonly sortKeys = computed(() =>
-    Object.entries(this.filters().settings().order ?? {}).map(([order, label]) => ({
-      order: order as SortKey,
-      label,
-    })),
+    Object.entries(this.filters().settings().order ?? {})
+      .filter(([, label]) => label)
+      .map(([order, label]) => ({ order: order as SortKey, label })),
   );
   protected readonly maxDuration = computed(() => {
     const tiles = this.filters().tiles() ?? [];
@@ -99,10 +100,14 @@ export class FiltersLayoutComponent {
     this.panel().update.emit();
   }
 
-  protected resetFilters(): void {
-    this.filters().reset(this.panel().initialFilters);
+  protected resetFilters(earlier?: TileFilterParameters): void {
+    this.filters().reset(earlier);
     this.form.set(this.buildForm());
     this.panel().update.emit();
+  }
+
+  protected cancel(): void {
+    this.resetFilters(this.panel().initialFilters);
     this.panel().dismiss.emit();
     this.panel().closed.emit();
   }

@@ -13,6 +13,8 @@ export abstract class FiltersPanelDirective {
   initialFilters: TileFilterParameters = {};
 
   readonly displaySorting = input(true);
+  /** Whether the panel lies over the page on wide windows too, and ends with the buttons that close it. */
+  readonly displayControls = input(false);
   /** Whether the floating section around the panel is open. A side column doesn't say. */
   readonly display = input<boolean>();
   readonly update = output();

@@ -4,9 +4,9 @@ import { FilterSettings, mergeFiltersValue, toFirstParameters } from './filter-s
 import { TileFilterParameters, filterTiles, searchTiles, sortTiles } from './filter-tiles';
 
 /** What the user wants to see of a screen's list. The screen provides the service, so both end together. */
-export abstract class TileFiltersService {
+export abstract class TileFiltersService<Item extends Tile = Tile> {
   /** The whole list: the screen puts its own signal here. */
-  tiles: Signal<readonly Tile[] | undefined> = signal([]);
+  tiles: Signal<readonly Item[] | undefined> = signal([]);
   abstract readonly settings: Signal<FilterSettings>;
   /** Whether the user's choices outlast a reload of the list. */
   protected readonly keepsChoices: boolean = true;
@@ -30,7 +30,7 @@ export abstract class TileFiltersService {
   private readonly order = computed(() => this.filterParameters().order);
   private readonly direction = computed(() => this.filterParameters().direction);
   // Only the search is done for each letter: a phone takes long to sort ten thousand tiles, and to ask them all else.
-  private readonly sortedTiles = computed(() =>
+  protected readonly sortedTiles = computed(() =>
     sortTiles(this.tiles() ?? [], this.order(), this.direction(), this.ignoresCase),
   );
   private readonly choices = computed(() => ({ ...this.filterParameters(), search: undefined }), {

@@ -13,7 +13,7 @@ import { I18nService, NavigationLink, OutsideAddressService, isSameDay } from '@
 import { BadgeType } from '@app/ui';
 import { AccessibilityIds } from '../model/accessibility-ids';
 import { LearningResourceTypeIcon } from '../model/learning-vocabulary';
-import { isStatus } from '../model/status-words';
+import { isCompletedTile, isStatus } from '../model/status-words';
 import { TileBaseDirective } from '../model/tile-base.directive';
 import { MasterTileLayoutComponent, masterTileTemplate } from './master-tile-layout.component';
 
@@ -61,14 +61,11 @@ export class MasterTileComponent extends TileBaseDirective {
       (type === 'kiv-staff-next-shift' && notShift)
     );
   });
-  private readonly status = computed(() => this.tile().statusValue || this.tile().status);
-  readonly isCompleted = computed(
-    () =>
-      !!this.tile().isCompleted ||
-      isStatus(this.status(), 'common.complete', this.i18nService) ||
-      isStatus(this.status(), 'noticeboard.read-status-value', this.i18nService),
-  );
-  readonly isIncomplete = computed(() => isStatus(this.status(), 'common.incomplete', this.i18nService));
+  readonly isCompleted = computed(() => isCompletedTile(this.tile(), this.i18nService));
+  readonly isIncomplete = computed(() => {
+    const { status, statusValue } = this.tile();
+    return isStatus(statusValue || status, 'common.incomplete', this.i18nService);
+  });
   readonly showDueDate = computed(() => !!this.tile().dueDate);
   readonly hasDownload = computed(() => this.tile().type === 'kiv-staff-document');
   readonly backgroundStyleUrl = computed(() => {

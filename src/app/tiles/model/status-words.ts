@@ -1,5 +1,6 @@
 import { I18nService } from '@app/core';
 import { LearningStatus } from './learning-vocabulary';
+import { Tile } from './tile';
 
 /** The words for a status that services send, by the key of their translation. */
 const ENGLISH_STATUS = {
@@ -20,4 +21,14 @@ export function isStatus(
 ): boolean {
   const word = status?.toLowerCase();
   return !!word && (word === ENGLISH_STATUS[key] || word === i18n.translate(key).toLowerCase());
+}
+
+/** Whether the user is done with the item, as far as its list knows. */
+export function isCompletedTile({ isCompleted, status, statusValue }: Tile, i18n: I18nService): boolean {
+  const text = statusValue || status;
+  return (
+    !!isCompleted ||
+    isStatus(text, 'common.complete', i18n) ||
+    isStatus(text, 'noticeboard.read-status-value', i18n)
+  );
 }
