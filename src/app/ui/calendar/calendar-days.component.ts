@@ -88,6 +88,7 @@ export class CalendarDaysComponent {
     }),
   });
 
+  private readonly eventDays = computed(() => new Set(this.events().map((event) => event.toDateString())));
   protected readonly days = computed(() => {
     const [min, max] = [this.min(), this.max()];
     return (this.showOneWeek() ? this.daysOfWeek() : this.daysOfMonth()).map((date) => ({
@@ -97,7 +98,7 @@ export class CalendarDaysComponent {
       isToday: isSameDay(date, this.today),
       isBefore: isBefore(date, this.today),
       isCurrent: isSameDay(date, this.currentDate()),
-      hasEvent: this.events().some((event) => isSameDateString(date, event)),
+      hasEvent: this.eventDays().has(date.toDateString()),
     }));
   });
   protected readonly tabStop = computed(
