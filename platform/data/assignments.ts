@@ -42,6 +42,8 @@ export interface LearningItem {
 export interface Learning {
   required: LearningItem[];
   recommended: LearningItem[];
+  /** What they have chosen themselves, for a day that only their schedule knows. */
+  planned?: LearningItem[];
   /** What they have opened in the library. */
   launched: number[];
   /** Bookmarked items, as "module/301". */
@@ -232,6 +234,24 @@ export const allKindsOfLearning: Learning = {
     item(355, 'workbook', 'How to open a bottle of sparkling wine', { status: 'Unread' }),
     item(356, 'goal', 'Say good evening in five languages', { extras: { completed_percentage: 20 } }),
     item(506, 'bitesize_resource', 'Set a table in ninety seconds', { image_url: picture('table-setting') }),
+  ],
+  planned: [
+    module(371, 'Writing to guests in English', {
+      due_date: dayFromToday(0),
+      extras: { completed_percentage: 35 },
+    }),
+    module(372, 'Room service', { status: 'Unread', due_date: dayFromToday(0) }),
+    item(373, 'goal', 'Greet regulars by name', {
+      due_date: dayFromToday(0),
+      extras: { completed_percentage: 55 },
+    }),
+    item(374, 'noticeboard', 'New lift hours', { status: 'Read', due_date: dayFromToday(0) }),
+    item(375, 'collection', 'Wine and cheese', { due_date: dayFromToday(4) }),
+    item(376, 'goal', 'Learn the wine list', {
+      status: 'Complete',
+      due_date: dayFromToday(0),
+      extras: { completed_percentage: 100 },
+    }),
   ],
   // One of each kind, and one that the list of favourites has no place for.
   favourites: [

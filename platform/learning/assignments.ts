@@ -6,6 +6,14 @@ import { withFavourites } from './favourites.ts';
 import { toItemDetails } from './item-details.ts';
 
 const CAREER_TYPES = ['appraisal', 'competence', 'goal', 'workbook'];
+const SCHEDULED_TYPES = [
+  ...CAREER_TYPES,
+  'collection',
+  'external_training',
+  'module',
+  'noticeboard',
+  'training_session_booking',
+];
 
 const isComplete = ({ status }: LearningItem) => status === 'Complete';
 
@@ -33,8 +41,12 @@ export const assignments: FastifyPluginAsync = async (server) => {
   );
 
   server.get('/v1/lxp/schedule', ({ user: { account } }) => {
-    const open = account.learning.required.filter((item) => !isComplete(item));
-    return withFavourites(open, account.learning);
+    const { planned = [], required } = account.learning;
+    const open = required.filter((item) => !isComplete(item));
+    const items = [...open, ...planned].filter(({ resource_type }) =>
+      SCHEDULED_TYPES.includes(resource_type),
+    );
+    return withFavourites(items, account.learning);
   });
 
   server.get('/v2/lxp/completed-learning', ({ user: { account } }) => {

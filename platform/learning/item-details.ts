@@ -1,8 +1,14 @@
 import type { Learning, LearningItem } from '../data/assignments.ts';
 import { isFavourite } from './favourites.ts';
 
-export const assignedItem = ({ required, recommended }: Learning, resourceType: string, id: string) =>
-  [...required, ...recommended].find((item) => item.resource_type === resourceType && String(item.id) === id);
+export const assignedItem = (
+  { planned = [], required, recommended }: Learning,
+  resourceType: string,
+  id: string,
+) =>
+  [...required, ...recommended, ...planned].find(
+    (item) => item.resource_type === resourceType && String(item.id) === id,
+  );
 
 /** An item outside the lists that mix all kinds: there its status has a text and a value. */
 export function toItemDetails(item: LearningItem, learning: Learning) {

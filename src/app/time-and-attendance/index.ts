@@ -40,5 +40,6 @@ export * from './shifts/shifts.service';
 export * from './user-data/kiv-user-data.mapper';
 export * from './user-data/kiv-user-data.service';
 export * from './worked-time/daily-compliance.mapper';
+export * from './worked-time/worked-shift-details.service';
 export * from './worked-time/worked-time-period.mapper';
 export * from './worked-time/worked-time.service';

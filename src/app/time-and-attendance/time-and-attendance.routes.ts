@@ -2,7 +2,10 @@ import { Routes } from '@angular/router';
 import { PlaceholderPageComponent } from '@app/widgets/components';
 
 export const scheduleRoutes: Routes = [
-  { path: '', component: PlaceholderPageComponent },
+  {
+    path: '',
+    loadComponent: async () => (await import('./schedule/schedule.component')).ScheduleComponent,
+  },
   { path: 'noticeboards/:id/:title', component: PlaceholderPageComponent },
   {
     path: 'training-session/:id/:title',

@@ -1,0 +1,156 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  signal,
+  untracked,
+  viewChild,
+  viewChildren,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import {
+  DESKTOP_BREAKPOINT,
+  I18nPipe,
+  PlatformService,
+  addMonths,
+  isSameDay,
+  isSameMonth,
+  startOfMonth,
+} from '@app/core';
+import { CalendarDateService, CalendarViewType } from '@app/learning';
+import {
+  DrawerComponent,
+  FabComponent,
+  OrvelActionButtonComponent,
+  OrvelSpinnerComponent,
+  TryAgainComponent,
+} from '@app/ui/components';
+import { FabButtonFilterComponent, FloatingSectionComponent } from '@app/widgets/components';
+import { ScheduleEntry, ScheduleHolidays, buildSchedule } from './build-schedule';
+import { FiltersScheduleComponent } from './filters-schedule.component';
+import { ScheduleDayComponent } from './schedule-day.component';
+import { ScheduleFiltersService } from './schedule-filters.service';
+import { ScheduleMonthComponent } from './schedule-month.component';
+
+/** Lays entries out by day. With `hideNotScheduledDays` it is a list that scrolls with its page. */
+@Component({
+  selector: 'orvel-schedule-display',
+  imports: [
+    DrawerComponent,
+    FabButtonFilterComponent,
+    FabComponent,
+    FiltersScheduleComponent,
+    FloatingSectionComponent,
+    I18nPipe,
+    OrvelActionButtonComponent,
+    OrvelSpinnerComponent,
+    ScheduleDayComponent,
+    ScheduleMonthComponent,
+    TryAgainComponent,
+  ],
+  templateUrl: './schedule-display.component.html',
+  styleUrl: './schedule-display.component.scss',
+  host: {
+    '[class.list]': 'hideNotScheduledDays()',
+    '(window:resize)': 'width.set(platformService.getWidthScreenSize())',
+  },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ScheduleDisplayComponent {
+  private readonly calendarDateService = inject(CalendarDateService);
+  protected readonly platformService = inject(PlatformService);
+  /** The page provides them where the entries can be filtered. */
+  protected readonly filters = inject(ScheduleFiltersService, { optional: true });
+
+  readonly tiles = input.required<readonly ScheduleEntry[]>();
+  readonly isLoading = input(false);
+  readonly holidaysPreferences = input<ScheduleHolidays | null>(null);
+  readonly hideNotScheduledDays = input(false);
+  readonly sortLastToFirst = input(false);
+  readonly hideControlButtons = input(false);
+  readonly areFiltersApplied = input(false);
+  readonly viewType = input(CalendarViewType.week);
+
+  protected readonly CalendarViewType = CalendarViewType;
+  protected readonly width = signal(this.platformService.getWidthScreenSize());
+  protected readonly isDesktopSize = computed(() => this.width() > DESKTOP_BREAKPOINT);
+  protected readonly showFilterMenu = signal(false);
+
+  private readonly selectedDate = toSignal(this.calendarDateService.selectedDate$, { requireSync: true });
+  private readonly month = computed(() => startOfMonth(this.selectedDate()), { equal: isSameMonth });
+  protected readonly schedule = computed(() => {
+    const days = buildSchedule(this.month(), this.tiles(), this.holidaysPreferences()).filter(
+      ({ eventTiles }) => eventTiles.length || !this.hideNotScheduledDays(),
+    );
+    return this.sortLastToFirst() ? days.reverse() : days;
+  });
+  /** Where the view stands: at the selected date, or where the last step led. */
+  readonly consideredDate = linkedSignal(this.selectedDate);
+  private readonly scrollToIndex = computed(() =>
+    this.schedule().findIndex(({ date }) => isSameDay(date, this.consideredDate())),
+  );
+  protected readonly shownDays = computed(() => {
+    const days = this.schedule();
+    if (this.viewType() !== CalendarViewType.day) return days;
+    return days.filter((_, index) => index === this.scrollToIndex());
+  });
+
+  /** On wide windows the days before the first one in view are out of reach: only steps lead back to them. */
+  protected readonly firstIndexInReach = computed(() => {
+    const isStrip = this.isDesktopSize() && this.viewType() === CalendarViewType.week;
+    return isStrip && !this.hideNotScheduledDays() ? this.scrollToIndex() : 0;
+  });
+  /** After a change of these the day has to be brought back into view. */
+  private readonly whatMovesDays = computed(() => [
+    this.selectedDate(),
+    this.viewType(),
+    this.width(),
+    this.isLoading(),
+    this.showFilterMenu(),
+  ]);
+
+  private readonly week = viewChild<ElementRef<HTMLElement>>('week');
+  private readonly days = viewChildren(ScheduleDayComponent, { read: ElementRef<HTMLElement> });
+
+  constructor() {
+    afterRenderEffect(() => {
+      this.whatMovesDays();
+      untracked(() => this.scrollToSomeDay('instant'));
+    });
+  }
+
+  /** Leads nowhere at the end of the days. */
+  onStepperMovement(direction: 'back' | 'ahead'): void {
+    const sign = direction === 'ahead' ? 1 : -1;
+    if (this.viewType() === CalendarViewType.month) {
+      return this.calendarDateService.setSelectedDate(addMonths(this.month(), sign));
+    }
+    const step = this.viewType() === CalendarViewType.day ? 1 : this.calculateVisibleDays();
+    const day = this.schedule()[this.scrollToIndex() + sign * step];
+    if (!day) return;
+    this.consideredDate.set(day.date);
+    this.scrollToSomeDay('auto');
+  }
+
+  showFilters(isOpen: boolean): void {
+    this.showFilterMenu.set(isOpen);
+  }
+
+  private scrollToSomeDay(behavior: ScrollBehavior): void {
+    if (this.hideNotScheduledDays() || this.viewType() !== CalendarViewType.week) return;
+    const day = this.days()[this.scrollToIndex()];
+    day?.nativeElement.scrollIntoView({ behavior, block: 'start', inline: 'start' });
+  }
+
+  /** How many days fit beside one another: a week as long as nothing can be measured. */
+  private calculateVisibleDays(): number {
+    const [first, second] = this.days().map(({ nativeElement }) => nativeElement.offsetLeft);
+    const weekWidth = this.week()?.nativeElement.clientWidth ?? 0;
+    return second > first ? Math.max(1, Math.floor(weekWidth / (second - first))) : 7;
+  }
+}

@@ -1,0 +1,163 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { NotificationService, PlatformService, SettingsService } from '@app/core';
+import { controlNamed, provideServer, provideTexts } from '@app/core/testing';
+import { CalendarDateService } from '@app/learning';
+import { firstValueFrom } from 'rxjs';
+import { AbsenceTypes } from '../kiv-staff-types';
+import { ScheduleComponent } from './schedule.component';
+
+const LEARNING = '/v1/lxp/schedule';
+const FEATURES = ['zuno', 'kivStaff', 'engagement', 'surveys'];
+
+const SLOW_MACHINE = { timeout: 20_000 };
+
+const at = (day: number) => `2026-10-${day}T00:00:00`;
+const absence = (day: number, AbsenceTypeId: AbsenceTypes) => ({
+  StartDate: at(day),
+  EndDate: at(day),
+  AbsenceTypeId,
+  AbsenceType: `Absence ${AbsenceTypeId}`,
+});
+
+/** What the services answer. All others are out of order. */
+const ANSWERS: Record<string, object | null> = {
+  [LEARNING]: [{ id: 1, title: 'Wine', resource_type: 'module', status: 'Unread', due_date: '2026-10-12' }],
+  '/v2/lxp/training-session': [],
+  '/v1/eng/push_surveys': { push_surveys: [{ id: 2, name: 'How was it?', end_date: '2026-10-16T20:00:00' }] },
+  '/ShiftStaff/Shifts': [
+    {
+      BusinessDate: at(12),
+      Shifts: [{ Id: 1, UnitDescription: 'Terrace', StartDate: '2026-10-12T17:00:00' }],
+    },
+    { BusinessDate: at(13), DaysOffId: 1 },
+  ],
+  '/StaffInfo/UserData': { Id: 7, UnitId: 3 },
+  '/AbsenteeismIncidences/Absenteeisms': [
+    absence(14, AbsenceTypes.DayOffWorkedHoliday),
+    absence(15, AbsenceTypes.AuthorisedPaidAbsence),
+  ],
+};
+
+describe('ScheduleComponent', () => {
+  beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-10-12T10:00'), toFake: ['Date'] }));
+
+  async function open({ answers = ANSWERS, width = 1440 } = {}) {
+    TestBed.configureTestingModule({
+      imports: [ScheduleComponent],
+      providers: [provideRouter([]), provideServer(), provideTexts()],
+    });
+    await TestBed.compileComponents(); // fetches what the page defers
+    const settings = FEATURES.map((featureKey) => ({ featureKey, enabled: true }));
+    TestBed.inject(SettingsService).setSettings(settings, false);
+    vi.spyOn(TestBed.inject(PlatformService), 'getWidthScreenSize').mockReturnValue(width);
+    const fixture = TestBed.createComponent(ScheduleComponent);
+    const page: HTMLElement = fixture.nativeElement;
+    const textOf = (element: Element) => element.textContent.replace(/\s+/g, ' ').trim();
+    const days = () => [...page.querySelectorAll('orvel-schedule-day')].map(textOf);
+
+    async function answerAll(replies: typeof ANSWERS) {
+      await vi.waitFor(async () => {
+        for (const call of TestBed.inject(HttpTestingController).match(() => true)) {
+          if (call.cancelled) continue;
+          const path = Object.keys(replies).find((end) => call.request.url.endsWith(end));
+          if (path && replies[path]) call.flush(replies[path]);
+          else call.flush(null, { status: 503, statusText: 'Out of order' });
+        }
+        await fixture.whenStable();
+        expect(page.querySelector('orvel-skeleton')).toBeNull();
+      }, SLOW_MACHINE);
+    }
+
+    await fixture.whenStable();
+    const firstDays = days();
+    await answerAll(answers);
+    return {
+      answerAll,
+      days,
+      firstDays,
+      fixture,
+      page,
+      month: () => page.querySelector('h2')?.textContent,
+      press: async (name: string) => {
+        controlNamed(name).click();
+        await fixture.whenStable();
+      },
+      today: () => days().find((day) => day.startsWith('Today')),
+    };
+  }
+
+  it('has the days at once, then each entry on its own, and days off only as colours', async () => {
+    const { days, firstDays } = await open();
+    expect(firstDays).toContain('Today: Monday 12 October');
+    expect(days().filter((day) => /(12|13|14|15|16|17) October/.test(day))).toEqual([
+      'Today: Monday 12 October Mo 12/10 Terrace 17:00 WineUnread',
+      'Tomorrow: Tuesday 13 October Not working',
+      'Wednesday 14 October Holiday',
+      'Thursday 15 October Th 15/10 Absence 93',
+      'Friday 16 October How was it?Incomplete',
+      'Saturday 17 October Nothing scheduled',
+    ]);
+  });
+
+  it('shows what the others say when a service fails, and offers to try again when nobody says anything', async () => {
+    const toasts = () =>
+      TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message);
+    const shown = await open({ answers: { ...ANSWERS, [LEARNING]: null } });
+    expect(shown.today()).toBe('Today: Monday 12 October Mo 12/10 Terrace 17:00');
+    expect(toasts()).toEqual(['common.error']);
+
+    TestBed.resetTestingModule();
+    const { answerAll, press, today } = await open({ answers: {} });
+    await press('Try again');
+    await answerAll(ANSWERS);
+    expect(today()).toContain('Wine');
+  });
+
+  it('moves by days and by months, and no further than there are days', async () => {
+    const { days, month, press } = await open();
+    await press('Day');
+    await press('Next');
+    expect(days()).toEqual(['Tomorrow: Tuesday 13 October Not working']);
+    await press('Month');
+    await press('Previous');
+    expect(month()).toBe('September 2026');
+    await press('Today');
+    await press('Week');
+    for (let week = 0; week < 20; week++) await press('Next');
+    expect(month()).toBe('December 2026');
+    await press('Day');
+    expect(days()).toHaveLength(1);
+  });
+
+  it('opens a day of the month by itself', async () => {
+    const { days, page, press } = await open();
+    await press('Month');
+    const cells = [...page.querySelectorAll<HTMLButtonElement>('orvel-schedule-month button')];
+    expect(cells.filter(({ disabled }) => disabled)).toHaveLength(4);
+    await press('15 Absence 93');
+    expect(days()).toEqual(['Thursday 15 October Th 15/10 Absence 93']);
+    expect(page.querySelector('[role=tab][aria-selected=true]')?.textContent.trim()).toBe('Day');
+  });
+
+  it('keeps shifts when all statuses are unchecked, and goes back to what was shown before', async () => {
+    const { page, press, today } = await open();
+    await press('Filters');
+    await press('Unread');
+    await press('Incomplete');
+    expect(today()).toBe('Today: Monday 12 October Mo 12/10 Terrace 17:00');
+    await press('Cancel');
+    expect(today()).toContain('Wine');
+    expect(page.querySelector('orvel-filters-schedule')).toBeNull();
+  });
+
+  it('has only the week on phones, and leaves the others at today', async () => {
+    const { fixture, page } = await open({ width: 375 });
+    expect(page.querySelector('[role=tab]')).toBeNull();
+    const dates = TestBed.inject(CalendarDateService);
+    dates.setSelectedDate(new Date('2026-11-03'));
+    fixture.destroy();
+    expect((await firstValueFrom(dates.selectedDate$)).getDate()).toBe(12);
+  });
+});

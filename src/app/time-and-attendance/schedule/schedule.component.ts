@@ -1,0 +1,171 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  computed,
+  inject,
+  linkedSignal,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { CompanyService } from '@app/company';
+import {
+  AppEventType,
+  DESKTOP_MENU,
+  EventNotifierService,
+  I18nPipe,
+  NotificationService,
+  OrvelDatePipe,
+  PlatformService,
+  SettingsService,
+  attemptAll,
+} from '@app/core';
+import { CalendarDateService, CalendarViewType } from '@app/learning';
+import { TilesService } from '@app/tiles/lists';
+import {
+  CalendarComponent,
+  OrvelActionButtonComponent,
+  PillComponent,
+  TabsComponent,
+  ViewHeaderComponent,
+} from '@app/ui/components';
+import { Loaded } from '@app/widgets';
+import { ContainerComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
+import { Observable, filter, forkJoin, map, of, tap } from 'rxjs';
+import { CalendarTile } from '../calendar/calendar-tile';
+import { AbsenceTypes } from '../kiv-staff-types';
+import { ScheduleEntry, ScheduleHolidays, getTileEvents } from './build-schedule';
+import { ScheduleDisplayComponent } from './schedule-display.component';
+import { ScheduleFiltersService } from './schedule-filters.service';
+
+const VIEWS = [
+  { key: CalendarViewType.day, label: 'common.day' },
+  { key: CalendarViewType.week, label: 'schedule.week' },
+  { key: CalendarViewType.month, label: 'schedule.month' },
+];
+
+/** Something may have been done since. */
+const CHANGES = [AppEventType.UpdateRequiredModule, AppEventType.SurveyCompleted];
+
+/** All that the employee has to do or attend, by day. */
+@Component({
+  selector: 'orvel-schedule',
+  imports: [
+    CalendarComponent,
+    ContainerComponent,
+    I18nPipe,
+    LoadingComponent,
+    OrvelActionButtonComponent,
+    OrvelDatePipe,
+    PageComponent,
+    PillComponent,
+    ScheduleDisplayComponent,
+    TabsComponent,
+    ViewHeaderComponent,
+  ],
+  templateUrl: './schedule.component.html',
+  styleUrl: './schedule.component.scss',
+  providers: [ScheduleFiltersService],
+  host: { '(window:resize)': 'isDesktopSize.set(platformService.isDesktopSize())' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ScheduleComponent {
+  private readonly calendarDateService = inject(CalendarDateService);
+  private readonly companyService = inject(CompanyService);
+  private readonly notificationService = inject(NotificationService);
+  private readonly settingsService = inject(SettingsService);
+  private readonly tilesService = inject(TilesService);
+  protected readonly filters = inject(ScheduleFiltersService);
+  protected readonly platformService = inject(PlatformService);
+
+  protected readonly isDesktopSize = signal(this.platformService.isDesktopSize());
+  protected readonly isCalendarVisible = signal(false);
+  /** Phones have only the week. */
+  protected readonly activeTab = linkedSignal<boolean, CalendarViewType>({
+    source: this.isDesktopSize,
+    computation: (isDesktopSize, previous) =>
+      isDesktopSize && previous ? previous.value : CalendarViewType.week,
+  });
+  protected readonly tabs = computed(() =>
+    VIEWS.map((view) => ({ ...view, active: view.key === this.activeTab() })),
+  );
+  private readonly display = viewChild.required(ScheduleDisplayComponent);
+  protected readonly currentDate = computed(() => this.display().consideredDate());
+
+  protected readonly holidaysPreferences = signal<ScheduleHolidays | null>(null);
+  protected readonly entries = new Loaded(() => this.getEntries());
+  protected readonly isLoading = computed(() => this.entries.isLoading() && !this.entries.value()?.length);
+  protected readonly events = computed(() => getTileEvents(this.filters.filterTiles()));
+
+  constructor() {
+    this.filters.tiles = this.entries.value;
+    this.onStepperToday();
+    inject(DestroyRef).onDestroy(() => this.onStepperToday()); // others share the date
+    this.calendarDateService.selectedViewType$
+      .pipe(takeUntilDestroyed())
+      .subscribe((viewType) => this.setActiveTab(viewType));
+    inject(EventNotifierService)
+      .onEvent()
+      .pipe(
+        filter(({ type }) => CHANGES.includes(type)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.entries.reload());
+  }
+
+  protected setActiveTab(key: string): void {
+    this.activeTab.set(key as CalendarViewType);
+    this.calendarDateService.setSelectedDate(this.currentDate());
+  }
+
+  protected onStepperToday(): void {
+    this.calendarDateService.setSelectedDate(new Date());
+  }
+
+  /** What one service can't say costs only its own entries. */
+  private getEntries(): Observable<ScheduleEntry[]> {
+    const isCalendarEnabled = DESKTOP_MENU.find(({ featureKeys }) =>
+      featureKeys?.includes('calendar'),
+    )?.enabled;
+    const hasSurveys = ['engagement', 'surveys'].every((key) => this.settingsService.isSettingEnabled(key));
+    const learning$ = isCalendarEnabled
+      ? this.tilesService.getSchedule()
+      : this.tilesService.getScheduleWithoutTrainingSessions();
+    return attemptAll((attempt) =>
+      forkJoin({
+        learning: attempt(learning$, []),
+        surveys: attempt(hasSurveys ? this.companyService.getSurveyTiles() : of([]), []),
+        shifts: this.tilesService.getKivShifts(),
+        preferences: this.tilesService.getKivHolidaysConfirmation(),
+        absences: this.tilesService.getKivAbsences(),
+      }),
+    ).pipe(
+      tap({
+        next: ({ absences, preferences, shifts }) =>
+          this.holidaysPreferences.set({
+            preferences,
+            daysOff: shifts.filter(isDayOff),
+            absenceVacations: absences.filter(isVacation),
+          }),
+        error: () => this.notificationService.showToast('error', 'common.error'),
+      }),
+      map(({ absences, learning, shifts, surveys }) => [
+        ...learning,
+        ...shifts.filter((shift) => !isDayOff(shift)).map(toEntry),
+        ...surveys,
+        ...absences.filter((absence) => !isVacation(absence)).map(toEntry),
+      ]),
+    );
+  }
+}
+
+const isDayOff = ({ type }: CalendarTile) => type === 'day-off';
+
+const isVacation = ({ absenceType }: CalendarTile) =>
+  absenceType === AbsenceTypes.Holiday || absenceType === AbsenceTypes.DayOffWorkedHoliday;
+
+const toEntry = (calendarTile: CalendarTile): ScheduleEntry => {
+  const { id = null, type, title = '', dueDate, extras } = calendarTile;
+  return { id, type, title, dueDate, extras, calendarTile };
+};
