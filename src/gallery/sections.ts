@@ -44,6 +44,7 @@ const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
   type: () => import('./sections/type.section'),
   videos: () => import('./sections/videos.section'),
   'view-headers': () => import('./sections/view-headers.section'),
+  'worked-days': () => import('./sections/worked-days.section'),
 };
 
 export const SECTION_NAMES = Object.keys(SECTIONS);
