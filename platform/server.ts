@@ -5,18 +5,23 @@ import { control } from './control/control.ts';
 import { services } from './services.ts';
 import { siteHandler } from './site.ts';
 
+/** A film, or ten photos. */
+const LARGEST_FORM = 200_000_000;
+
 const server = Fastify({ ajv: { customOptions: { coerceTypes: false, allowUnionTypes: true } } });
 server.decorateRequest('world');
 server.decorateRequest('user');
 server.decorateRequest('operator');
 server.addContentTypeParser<Buffer>(
   ['multipart/form-data', 'application/x-www-form-urlencoded'],
-  { parseAs: 'buffer' },
+  { parseAs: 'buffer', bodyLimit: LARGEST_FORM },
   async (request: FastifyRequest, body: Buffer) => {
-    const form = new Response(new Uint8Array(body), {
+    const response = new Response(new Uint8Array(body), {
       headers: { 'content-type': request.headers['content-type']! },
     });
-    return Object.fromEntries(await form.formData());
+    const form = await response.formData();
+    const valueOf = (name: string) => (name.endsWith('[]') ? form.getAll(name) : form.get(name));
+    return Object.fromEntries([...form.keys()].map((name) => [name, valueOf(name)]));
   },
 );
 await server.register(services, { prefix: '/services' });

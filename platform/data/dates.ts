@@ -13,6 +13,8 @@ export const localTime = (days: number, time: string) => `${dayFromToday(days)}T
 /** The same moment with its zone, as "2026-10-12T07:00:00.000Z". */
 export const zonedTime = (days: number, time: string) => new Date(localTime(days, time)).toISOString();
 
+export const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString();
+
 /** A moment on the clock here, as "2026-10-12T09:03:27". */
 export const clockTime = (date = new Date()) =>
   new Date(date.getTime() - date.getTimezoneOffset() * 60_000).toISOString().slice(0, 19);

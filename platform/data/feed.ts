@@ -1,7 +1,22 @@
 import { zonedTime } from './dates.ts';
+import { documentAddress, type StoredFile } from './documents.ts';
 import { film, picture } from './pictures.ts';
 
-const MEALS = ['dessert', 'recipe-soup', 'recipe-focaccia', 'recipe-fish'].map(picture);
+const MEALS = ['dessert', 'recipe-soup', 'recipe-focaccia', 'recipe-fish'];
+
+let photoCount = 0;
+const photo = (name: string): StoredFile => ({
+  id: 7000 + photoCount++,
+  filename: `${name}.jpg`,
+  url: picture(name),
+});
+
+const file = (id: number, filename: string, name: string, content_type: string): PostFile => ({
+  id,
+  filename,
+  content_type,
+  url: documentAddress(name),
+});
 
 interface Room {
   id: number;
@@ -44,21 +59,32 @@ export const rooms = [
 /** Whoever that was, the service no longer gives the name. */
 const LEFT_AUTHOR = 1190;
 
+interface PostFile extends StoredFile {
+  content_type: string;
+}
+
 export interface Post {
   id: number;
   created_at: string;
   title: string;
   preview_content: string;
-  image_url: string | null;
+  /** All of the text, as markup, where lists show only its beginning. */
+  content?: string;
+  /** Of the video. */
+  still: string | null;
   room: Room | null;
   /** Who wrote it; none when the company did. Some have left since. */
   author?: number;
   video: { url: string; type: string } | null;
-  images: string[];
+  images: StoredFile[];
+  files: PostFile[];
+  /** All files in one. */
+  files_compressed_url: string | null;
+  /** Who has confirmed that they have read it, where people are asked to. */
+  readBy?: number[];
   comments_allowed: boolean;
   likes_allowed: boolean;
   dislikes_allowed: boolean;
-  comments_count: number;
   likes_count: number;
   dislikes_count: number;
   /** The last of those who liked it and who didn't. */
@@ -78,14 +104,15 @@ const post = (
   created_at: zonedTime(days, '10:15'),
   title,
   preview_content,
-  image_url: null,
+  still: null,
   room: place,
   video: null,
   images: [],
+  files: [],
+  files_compressed_url: null,
   comments_allowed: true,
   likes_allowed: true,
   dislikes_allowed: true,
-  comments_count: 0,
   likes_count: 0,
   dislikes_count: 0,
   likedBy: [],
@@ -103,8 +130,7 @@ export const posts: Post[] = [
     'Thank you for voting. We keep the terrace open on dry evenings, with blankets and two more heaters. Rotas follow on Wednesday.',
     {
       author: 1205,
-      image_url: picture('terrace'),
-      comments_count: 8,
+      images: [photo('terrace')],
       likes_count: 42,
       dislikes_count: 1,
       likedBy: [1201, 1202, 1203],
@@ -119,9 +145,8 @@ export const posts: Post[] = [
     'Three new colleagues start this week: <strong class="mention" data-mention-id="1204">@Amara Okafor</strong>, <strong class="mention" data-mention-id="1202">@Marco Bellini</strong> and <strong class="mention" data-mention-id="1203">@Mei Tanaka</strong>. Say hello and show them where the good coffee is.',
     {
       author: 1206,
-      image_url: picture('team'),
-      images: [picture('team'), picture('coffee')],
-      comments_count: 15,
+      images: [photo('team'), photo('coffee')],
+      files: [file(7504, 'Latte art.png', 'latte-art.png', 'image/png')],
       likes_count: 63,
       likedBy: [1204, 1205],
     },
@@ -133,8 +158,24 @@ export const posts: Post[] = [
     'Autumn menu: tasting on Wednesday',
     'Every shift tastes all six dishes. Please bring your questions about allergens and pairings, the chefs will be there.',
     {
-      image_url: picture('autumn-menu'),
-      comments_count: 4,
+      content: `
+        <p>Every shift tastes all six dishes on <strong>Wednesday at 16:00</strong>, in the Terrace restaurant. Please bring your questions about allergens and pairings: <strong class="mention" data-mention-id="1206">@Daniel Ortega</strong> and <strong class="mention" data-mention-id="1204">@Amara Okafor</strong> will be there, and <strong>kitchen@casa.hotel</strong> answers the rest.</p>
+        <ul>
+          <li>Two dishes are vegan, four can be made without gluten.</li>
+          <li>The duck is served pink. Say so when you take the order.</li>
+          <li>Nuts are now in the dessert, no longer in the bread.</li>
+        </ul>
+        <p><img src="${picture('allergens')}"></p>
+        <p>If you are off that day, watch the <a class="film" href='https://www.casa-alameda.example/tour?from="feed"' target="_self">short tour of the menu</a> before your next shift.</p>
+        <iframe src="https://www.youtube.com/embed/aqz-KE-bpKQ" title="A tour of the menu" width="560" height="315"></iframe>`,
+      images: [photo('autumn-menu')],
+      files: [
+        file(7501, 'Allergen notes, autumn.pdf', 'staff-document.pdf', 'application/pdf'),
+        file(7502, 'Wine pairings by the glass.pdf', 'dessert-wines.pdf', 'application/pdf'),
+        file(7503, 'Plating in six steps.pptx', 'plating.pptx', 'application/vnd.ms-powerpoint'),
+      ],
+      files_compressed_url: documentAddress('autumn-menu.zip'),
+      readBy: [1206],
       likes_count: 27,
       dislikes_count: 2,
       likedBy: [1206],
@@ -149,8 +190,8 @@ export const posts: Post[] = [
     'The staff entrance moves to the courtyard for two weeks. Deliveries keep using the ramp.',
     {
       author: 1207,
-      image_url: picture('hotel-front'),
-      comments_count: 1,
+      images: [photo('hotel-front')],
+      readBy: [],
       likes_count: 9,
       dislikes_count: 3,
     },
@@ -163,7 +204,7 @@ export const posts: Post[] = [
     'One minute, four folds. <img alt="" src="data:," onerror="document.title = \'Markup from a service has run\'"><script>document.title = "A script from a service has run"</script>',
     {
       author: 1201,
-      image_url: picture('table-setting'),
+      still: picture('table-setting'),
       video: { url: 'https://vimeo.com/1084537', type: 'vimeo' },
       likes_count: 5,
     },
@@ -182,11 +223,11 @@ export const posts: Post[] = [
     CASA_ALAMEDA,
     'Lost: one grey scarf',
     'Left in the <b>staff room</b> on Friday. It is warm and it is mine.',
-    { author: 1203, image_url: picture('notice'), comments_count: 2 },
+    { author: 1203, images: [photo('notice')] },
   ),
   post(133, -10, KITCHEN, 'Four cups, four flowers', 'Pour slowly, then follow @Mei.', {
     author: LEFT_AUTHOR,
-    image_url: picture('coffee'),
+    still: picture('coffee'),
     video: { url: 'https://www.youtube.com/watch?v=aqz-KE-bpKQ', type: 'youtube' },
     likes_count: 12,
   }),
@@ -199,7 +240,7 @@ export const posts: Post[] = [
   ...Array.from({ length: 31 }, (_, week) =>
     post(131 - week, -12 - 7 * week, KITCHEN, 'Staff meals of the week', 'The menu hangs at the pass.', {
       author: 1206,
-      image_url: MEALS[week % MEALS.length],
+      images: [photo(MEALS[week % MEALS.length]!)],
       likes_count: 40 - week,
     }),
   ),

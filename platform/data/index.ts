@@ -1,7 +1,14 @@
+import { comments } from './comments.ts';
 import { posts } from './feed.ts';
 import { newsComments } from './news.ts';
 import { people } from './people.ts';
 import { trainingSessions } from './training-sessions.ts';
 
 /** What the services know at the start and people can change. */
-export const demoData = () => ({ newsComments: newsComments(), people: people(), posts, trainingSessions });
+export const demoData = () => ({
+  comments,
+  newsComments: newsComments(),
+  people: people(),
+  posts,
+  trainingSessions,
+});

@@ -1,12 +1,10 @@
-import { zonedTime } from './dates.ts';
+import { hoursAgo, zonedTime } from './dates.ts';
 
 export interface NewsComment {
   user: string;
   comment: string;
   submit_date: string;
 }
-
-const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString();
 
 /** What the items say; the others have their description only. */
 export const newsContents: Record<number, string | undefined> = {

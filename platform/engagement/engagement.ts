@@ -1,7 +1,9 @@
 import type { FastifyPluginAsync } from 'fastify';
 import { signedIn, withProduct } from '../signed-in.ts';
+import { comments } from './comments.ts';
 import { employees } from './employees.ts';
 import { feed } from './feed.ts';
+import { posts } from './posts.ts';
 import { suggestions } from './suggestions.ts';
 import { surveyRoutes } from './surveys.ts';
 
@@ -12,6 +14,8 @@ export const engagement: FastifyPluginAsync = async (server) => {
   server.get('/v1/eng/settings', ({ operator }) => operator.engagement);
   await server.register(employees, { prefix: '/v1/eng/employees' });
   await server.register(feed);
+  await server.register(posts);
+  await server.register(comments);
   await server.register(suggestions, { prefix: '/v1/eng/suggestions' });
   await server.register(surveyRoutes);
 };

@@ -9,7 +9,7 @@ const PAGE_SIZE = 10;
 /** The company itself writes too. */
 const COMPANY = { id: 1, full_name: 'Casa Alameda Hotels', avatar_url: null, type: 'main_company' };
 
-interface PostRequest {
+export interface PostRequest {
   Params: { id: string };
 }
 
@@ -24,14 +24,29 @@ function ownerReply(author: number | undefined, people: Person[]) {
   };
 }
 
-function postReply({ author, likedBy, dislikedBy, ...post }: Post, { user, world }: FastifyRequest) {
-  const { people } = world.data;
+/** A post as lists have it. */
+export function postReply(post: Post, { user, world }: FastifyRequest) {
+  const { comments, people } = world.data;
   const voters = (ids: number[]) =>
     ids.flatMap((voter) =>
       people.filter(({ id }) => id === voter).map((person) => ({ id: voter, full_name: fullName(person) })),
     );
+  const { author, images, likedBy, dislikedBy } = post;
   return {
-    ...post,
+    id: post.id,
+    created_at: post.created_at,
+    title: post.title,
+    preview_content: post.preview_content,
+    room: post.room,
+    video: post.video,
+    comments_allowed: post.comments_allowed,
+    likes_allowed: post.likes_allowed,
+    dislikes_allowed: post.dislikes_allowed,
+    likes_count: post.likes_count,
+    dislikes_count: post.dislikes_count,
+    image_url: images[0]?.url ?? post.still,
+    images: images.map(({ url }) => url),
+    comments_count: comments.filter(({ postId, parentId }) => postId === post.id && !parentId).length,
     owner: ownerReply(author, people),
     can_manage: author === user.id,
     current_user_vote: likedBy.includes(user.id) ? 1 : dislikedBy.includes(user.id) ? -1 : null,
@@ -46,7 +61,7 @@ const votesReply = ({ likes_count, dislikes_count }: Post) => ({
 });
 
 /** A page of a list, and where it stands in it. */
-function pageOf<Item>(items: Item[], query: { page?: string }) {
+export function pageOf<Item>(items: Item[], query: { page?: string }) {
   const page = Number(query.page ?? 1);
   const totalPages = Math.ceil(items.length / PAGE_SIZE);
   return {
@@ -68,7 +83,7 @@ function reactionsTo(voters: number[], count: number, people: Person[]) {
   return [...known.map(personReply), ...others];
 }
 
-const personReply = (person: Person) => ({
+export const personReply = (person: Person) => ({
   id: person.id,
   full_name: fullName(person),
   name_initials: `${person.firstName[0]}${person.lastName[0] ?? ''}`,
@@ -90,10 +105,10 @@ const READERS = ['Ana', 'Noor', 'Piotr', 'Inês', 'Sven', 'Yara', 'Tomás', 'Gre
   })),
 );
 
-export const feed: FastifyPluginAsync = async (server) => {
-  const findPost = ({ world, params }: FastifyRequest) =>
-    world.data.posts.find(({ id }) => String(id) === (params as PostRequest['Params']).id);
+export const findPost = ({ world, params }: FastifyRequest) =>
+  world.data.posts.find(({ id }) => String(id) === (params as PostRequest['Params']).id);
 
+export const feed: FastifyPluginAsync = async (server) => {
   // The beach clubs have made none yet.
   server.get('/v1/eng/rooms', ({ operator }) => (operator.name === LIMONAR.name ? [] : rooms));
 

@@ -1,4 +1,4 @@
-import { documentAddress } from '../data/documents.ts';
+import { keepUpload } from '../data/documents.ts';
 import { withFields } from '../input.ts';
 import type { World } from '../world.ts';
 
@@ -16,8 +16,7 @@ export const withUpload = (itemField: string) => ({
   bodyLimit: LARGEST_UPLOAD,
 });
 
-export function storeUpload({ filename, file }: Upload, { uploads }: World) {
-  const id = 9500 + uploads.size;
-  uploads.set(id, file);
-  return { id, filename, attachment_url: documentAddress(`uploads/${id}`) };
+export function storeUpload({ filename, file }: Upload, world: World) {
+  const { id, url } = keepUpload(file, world);
+  return { id, filename, attachment_url: url };
 }
