@@ -24,7 +24,13 @@ const DIRECTIVES = {
   // Angular puts the styles of components into style elements.
   'style-src': [SELF, `'unsafe-inline'`],
   // Files that the user has just picked are shown from memory.
-  'img-src': [SELF, 'data:', 'blob:', 'https://www.googletagmanager.com'],
+  'img-src': [
+    SELF,
+    'data:',
+    'blob:',
+    'https://*.giphy.com', // the GIFs that people put into comments
+    'https://www.googletagmanager.com',
+  ],
   'media-src': [SELF, 'blob:'],
   'frame-src': [
     SELF,

@@ -8,6 +8,7 @@ import type { User } from './data/people.ts';
 import { pictures } from './data/pictures.ts';
 import { engagement } from './engagement/engagement.ts';
 import { gamification } from './gamification/gamification.ts';
+import { gifs } from './gifs/gifs.ts';
 import { identity } from './identity/identity.ts';
 import { learning } from './learning/learning.ts';
 import { learningPages } from './learning/pages.ts';
@@ -61,6 +62,7 @@ export const services: FastifyPluginAsync = async (server) => {
   await server.register(compliance, { prefix: '/compliance' });
   await server.register(compliancePages, { prefix: '/compliance-pages' });
   await server.register(gamification, { prefix: '/gamification' });
+  await server.register(gifs, { prefix: '/gifs' });
   await server.register(push, { prefix: '/push' });
   await server.register(pictures, { prefix: '/pictures' });
   await server.register(documents, { prefix: '/documents' });

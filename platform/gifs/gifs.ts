@@ -1,0 +1,56 @@
+import type { FastifyPluginAsync } from 'fastify';
+import { APP_ORIGIN } from '../addresses.ts';
+
+const ADDRESS = `${APP_ORIGIN}/services/gifs`;
+
+const GIFS = [
+  { id: 'party', title: 'Party time', emoji: '🎉', ground: '#ffe1a8', height: 240 },
+  { id: 'coffee', title: 'Coffee first', emoji: '☕', ground: '#e7d3c4', height: 300 },
+  { id: 'applause', title: 'Applause for the kitchen', emoji: '👏', ground: '#cfe8ff', height: 200 },
+  { id: 'pizza', title: 'Pizza for the late shift', emoji: '🍕', ground: '#ffd0c2', height: 260 },
+  { id: 'thanks', title: 'Thank you', emoji: '💜', ground: '#e6dcff', height: 240 },
+  { id: 'dance', title: 'Friday dance', emoji: '💃', ground: '#ffd3e8', height: 320 },
+  { id: 'sunset', title: 'Terrace at sunset', emoji: '🌇', ground: '#ffd9b0', height: 220 },
+  { id: 'cocktail', title: 'Cheers', emoji: '🍹', ground: '#cdf3e1', height: 260 },
+];
+
+const gifReply = ({ id, title }: (typeof GIFS)[number]) => {
+  const url = `${ADDRESS}/media/${id}`;
+  const rendition = { url };
+  return {
+    id,
+    title,
+    url: `${ADDRESS}/pages/${id}`,
+    images: {
+      original: { url, webp: url },
+      fixed_height: rendition,
+      fixed_height_small: rendition,
+      fixed_height_downsampled: rendition,
+      fixed_width: rendition,
+      fixed_width_small: rendition,
+      fixed_width_downsampled: rendition,
+    },
+  };
+};
+
+const drawGif = ({ emoji, ground, height }: (typeof GIFS)[number]) => `
+<svg xmlns="http://www.w3.org/2000/svg" width="320" height="${height}">
+  <rect width="320" height="${height}" fill="${ground}"/>
+  <text x="160" y="${height / 2 + 40}" font-size="110" text-anchor="middle">${emoji}
+    <animateTransform attributeName="transform" type="translate" values="0 0;0 -24;0 0" dur="0.8s" repeatCount="indefinite"/>
+  </text>
+</svg>`;
+
+/** The GIF service. Its pictures are drawings that move. */
+export const gifs: FastifyPluginAsync = async (server) => {
+  server.get('/v1/gifs/trending', () => ({ data: GIFS.map(gifReply) }));
+
+  server.get<{ Querystring: { q?: string } }>('/v1/gifs/search', ({ query: { q = '' } }) => ({
+    data: GIFS.filter(({ title }) => title.toLowerCase().includes(q)).map(gifReply),
+  }));
+
+  server.get<{ Params: { id: string } }>('/media/:id', ({ params }, reply) => {
+    const gif = GIFS.find(({ id }) => id === params.id);
+    return gif ? reply.type('image/svg+xml').send(drawGif(gif)) : reply.callNotFound();
+  });
+};
