@@ -13,6 +13,8 @@ export * from './lists/paged-list';
 export * from './multiselect/multiselect-option';
 export * from './multiselect/multiselect-user-option';
 export * from './page/page-places.service';
+export * from './picker/giphy.models';
+export * from './picker/picker-connector.service';
 export * from './table/table.models';
 export * from './text/kiv-time-format.pipe';
 export * from './text/orvel-date-day-month.pipe';

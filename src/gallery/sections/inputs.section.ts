@@ -1,9 +1,10 @@
 import { JsonPipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { FormControl, NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
-import { Subject } from 'rxjs';
 import { MentionFieldConfig } from '@app/ui';
-import { OrvelIconComponent, OrvelInputComponent } from '@app/ui/components';
+import { OrvelInputComponent } from '@app/ui/components';
+import { PickerConnectorService } from '@app/widgets';
+import { PickerButtonComponent } from '@app/widgets/components';
 import { ExampleComponent } from '../example.component';
 
 interface Colleague {
@@ -17,23 +18,6 @@ const COLLEAGUES: Colleague[] = [
   { name: 'Mei Tanaka', jobTitle: 'Bartender' },
   { name: 'Amara Okafor', jobTitle: 'Receptionist' },
 ];
-
-/** Stands in for the picker of the chat. */
-@Component({
-  selector: 'gallery-picker',
-  imports: [OrvelIconComponent],
-  template: `
-    <button type="button" class="hit-area" aria-label="Clap" (click)="emojiInput$().next('👏')">
-      <orvel-icon icon="face-smile" />
-    </button>
-  `,
-  styles: ':host { display: flex; }',
-  changeDetection: ChangeDetectionStrategy.OnPush,
-})
-class PickerComponent {
-  readonly emojiInput$ = input.required<Subject<string>>();
-  readonly showGiphyPicker = input(false);
-}
 
 @Component({
   selector: 'gallery-inputs',
@@ -68,6 +52,7 @@ class PickerComponent {
       font: var(--orvel-text-label);
     }
   `,
+  providers: [PickerConnectorService],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export default class InputsSection {
@@ -83,7 +68,7 @@ export default class InputsSection {
     covers: ['', [Validators.required, Validators.min(1), Validators.max(12)]],
   });
 
-  protected readonly picker = PickerComponent;
+  protected readonly picker = PickerButtonComponent;
   protected readonly post = new FormControl('');
   protected readonly mentionConfig = signal<MentionFieldConfig<Colleague>>({});
 

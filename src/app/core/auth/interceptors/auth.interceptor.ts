@@ -9,7 +9,7 @@ import {
 import { Injectable, Injector, inject } from '@angular/core';
 import { Observable, catchError, switchMap, tap, throwError } from 'rxjs';
 import { NotificationService } from '../../notifications/notification.service';
-import { isAddressBelow } from '../../settings/addresses';
+import { isAddressBelow, isGifAddress } from '../../settings/addresses';
 import { environment } from '../../settings/environment';
 import { I18nService } from '../../translation/i18n.service';
 import { AUTH_SERVICE_TOKEN } from '../auth.service';
@@ -114,11 +114,9 @@ export class AuthInterceptor implements HttpInterceptor {
 
 /** Outside services get no credentials, and their refusals say nothing about the sign-in. */
 function isOutside({ context, url }: HttpRequest<unknown>): boolean {
-  const bases = [environment.ssoAuthority, environment.giphlyApiEndpoint, environment.addDeviceOneSignal];
+  const bases = [environment.ssoAuthority, environment.addDeviceOneSignal];
   return (
-    !context.get(SECURED_REQUEST) ||
-    bases.some((base) => isAddressBelow(url, base)) ||
-    /^https?:\/\/([\w-]+\.)*giphy\.com([/?#]|$)/.test(url)
+    !context.get(SECURED_REQUEST) || bases.some((base) => isAddressBelow(url, base)) || isGifAddress(url)
   );
 }
 
