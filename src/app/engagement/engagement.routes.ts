@@ -1,6 +1,5 @@
 import { Route, Routes } from '@angular/router';
 import { NavigationLinks, featureGuard } from '@app/core';
-import { PlaceholderPageComponent } from '@app/widgets/components';
 
 const { Feed, Home, News } = NavigationLinks;
 
@@ -26,7 +25,8 @@ export const feedRoutes: Routes = [
   {
     path: ':id',
     canActivate: [featureGuard],
-    component: PlaceholderPageComponent,
+    loadComponent: async () =>
+      (await import('./feed/post-page/post-admin-details.component')).PostAdminDetailsComponent,
     data: { breadcrumbs: [Feed] },
   },
 ];

@@ -71,7 +71,7 @@ const createCommentForm = (): NewsCommentForm =>
     ViewHeaderComponent,
   ],
   templateUrl: './news-details.component.html',
-  styleUrl: './news-details.component.scss',
+  styleUrls: ['../article.scss', './news-details.component.scss'],
   host: { '(window:resize)': 'isMobile.set(!platformService.isDesktopSize())' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -1,3 +1,4 @@
+import { PostDetailsReply } from '../feed/post-details.mapper';
 import { PostListItemReply } from '../feed/post-list-item.mapper';
 import { RoomReply } from '../feed/room.mapper';
 
@@ -16,6 +17,12 @@ export const postReply = (details: Partial<PostListItemReply> = {}): PostListIte
   images: [],
   recent_likes: [],
   recent_dislikes: [],
+  ...details,
+});
+
+export const postDetailsReply = (details: Partial<PostDetailsReply> = {}): PostDetailsReply => ({
+  ...postReply(details),
+  content: 'Six new dishes',
   ...details,
 });
 

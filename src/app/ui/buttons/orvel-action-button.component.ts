@@ -9,6 +9,7 @@ import { I18nPipe } from '@app/core';
     <!-- Without a type, the button sends the form around it: comment forms rely on that. -->
     <button
       class="orv-action-button hit-area"
+      [attr.type]="type()"
       [class]="'orv-action-button--' + mode()"
       [class.orv-action-button--selected]="selected()"
       [disabled]="disabled()"
@@ -32,6 +33,7 @@ import { I18nPipe } from '@app/core';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OrvelActionButtonComponent {
+  readonly type = input<'button'>();
   readonly icon = input('more-horizontal');
   readonly size = input<'xs' | 's' | 'm' | 'l' | 'xl' | 'xxl'>('m');
   readonly mode = input<'light' | 'dark'>('light');

@@ -1,15 +1,16 @@
 import { ChangeDetectionStrategy, Component, ViewEncapsulation, input } from '@angular/core';
-import { SafeHtmlPipe } from './safe-html.pipe';
+import { KeptMarkup, SafeHtmlPipe } from './safe-html.pipe';
 
 /** A text with markup that people have written in a service, in the looks of the app. */
 @Component({
   selector: 'orvel-markup',
   imports: [SafeHtmlPipe],
-  template: '<div [innerHTML]="markup() | safeHtml"></div>',
+  template: '<div [innerHTML]="markup() | safeHtml: kept()"></div>',
   styleUrl: './markup.component.scss',
   encapsulation: ViewEncapsulation.None, // the text brings its own elements
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MarkupComponent {
   readonly markup = input.required<string>();
+  readonly kept = input<KeptMarkup>('all');
 }

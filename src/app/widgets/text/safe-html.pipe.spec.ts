@@ -1,10 +1,11 @@
 import { Component, inputBinding, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { SafeHtmlPipe } from './safe-html.pipe';
+import { KeptMarkup, SafeHtmlPipe } from './safe-html.pipe';
 
-@Component({ imports: [SafeHtmlPipe], template: '<div [innerHTML]="markup() | safeHtml"></div>' })
+@Component({ imports: [SafeHtmlPipe], template: '<div [innerHTML]="markup() | safeHtml: kept()"></div>' })
 class PostComponent {
   readonly markup = input<string | null>();
+  readonly kept = input<KeptMarkup>('all');
 }
 
 const FRAME =
@@ -25,6 +26,7 @@ describe('SafeHtmlPipe', () => {
       markup: '<a href="https://a.test" target="_top" rel="opener">A</a>',
       shown: '<a href="https://a.test" target="_blank" rel="noopener">A</a>',
     },
+    { markup: '<a href="/news" target="_blank" rel="noopener noreferrer nofollow">News</a>' },
     {
       markup: '<svg><a href="https://a.test"></a></svg>',
       shown: '<svg><a href="https://a.test" target="_blank" rel="noopener"></a></svg>',
@@ -43,6 +45,23 @@ describe('SafeHtmlPipe', () => {
   ])('shows $markup as $shown', async ({ markup, shown = markup }) => {
     const fixture = TestBed.createComponent(PostComponent, {
       bindings: [inputBinding('markup', () => markup)],
+    });
+    await fixture.whenStable();
+    expect(fixture.nativeElement.querySelector('div').innerHTML).toBe(shown);
+  });
+  it.each([
+    {
+      markup: 'Ask <strong class="mention" data-mention-id="7" onclick="steal()">Ana</strong>',
+      shown: 'Ask <strong class="mention" data-mention-id="7" role="link" tabindex="0">Ana</strong>',
+    },
+    {
+      markup: '<b style="color: red">Soup</b> <strong class="mention b">&amp;</strong><img src="x">',
+      shown: 'Soup &amp;',
+    },
+    { markup: 'If 2<b, ask <i>Ana</i>', shown: 'If 2&lt;b, ask Ana' },
+  ])('keeps only the mentions of $markup', async ({ markup, shown }) => {
+    const fixture = TestBed.createComponent(PostComponent, {
+      bindings: [inputBinding('markup', () => markup), inputBinding('kept', () => 'only mentions')],
     });
     await fixture.whenStable();
     expect(fixture.nativeElement.querySelector('div').innerHTML).toBe(shown);

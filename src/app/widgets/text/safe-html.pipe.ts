@@ -2,6 +2,11 @@ import { Pipe, PipeTransform, inject } from '@angular/core';
 import { DomSanitizer, SafeHtml } from '@angular/platform-browser';
 import DOMPurify from 'dompurify';
 
+/** A comment is typed without markup: only its mentions stay. */
+export type KeptMarkup = 'all' | 'only mentions';
+
+const MENTION = '[class="mention"][data-mention-id]';
+
 /**
  * Markup that people have written in a service, ready for `innerHTML`. Angular's own check would drop the videos and
  * the styles in it, so this one takes its place: formatting, pictures, links and https frames stay, scripts go.
@@ -10,9 +15,26 @@ import DOMPurify from 'dompurify';
 export class SafeHtmlPipe implements PipeTransform {
   private readonly sanitizer = inject(DomSanitizer);
 
-  transform(markup: string | null | undefined): SafeHtml {
-    return this.sanitizer.bypassSecurityTrustHtml(cleanMarkup(markup ?? ''));
+  transform(markup: string | null | undefined, kept: KeptMarkup = 'all'): SafeHtml {
+    const clean = kept === 'all' ? cleanMarkup : cleanMentions;
+    return this.sanitizer.bypassSecurityTrustHtml(clean(markup ?? ''));
   }
+}
+
+function cleanMentions(text: string): string {
+  const openedNowhere = /<(?![^<>]*>)/g; // "2<b" begins no tag
+  const body = DOMPurify.sanitize(text.replace(openedNowhere, '&lt;'), {
+    ALLOWED_TAGS: ['strong'],
+    ALLOWED_ATTR: ['class', 'data-mention-id'],
+    ALLOW_DATA_ATTR: false,
+    ALLOW_ARIA_ATTR: false,
+    RETURN_DOM: true,
+  });
+  if (!body) return '';
+  for (const element of body.querySelectorAll(`strong:not(${MENTION})`))
+    element.replaceWith(...element.childNodes);
+  linkMentions(body);
+  return body.innerHTML;
 }
 
 function cleanMarkup(markup: string): string {
@@ -35,6 +57,18 @@ function cleanMarkup(markup: string): string {
     // What leads out of the app opens beside it. A link within a drawing has no host to be read.
     if (!['', location.host].includes(link.host)) link.setAttribute('target', '_blank');
   }
-  for (const link of body.querySelectorAll('[target]')) link.setAttribute('rel', 'noopener');
+  for (const link of body.querySelectorAll('[target]')) {
+    const wishes = link.getAttribute('rel')?.match(/noreferrer|nofollow/g) ?? [];
+    link.setAttribute('rel', ['noopener', ...wishes].join(' '));
+  }
+  linkMentions(body);
   return body.innerHTML;
+}
+
+/** The feed has them lead to the colleagues' profiles: the keyboard stops there too. */
+function linkMentions(body: Element): void {
+  for (const mention of body.querySelectorAll(MENTION)) {
+    mention.setAttribute('role', 'link');
+    mention.setAttribute('tabindex', '0');
+  }
 }

@@ -1,6 +1,6 @@
 import { Pipe, PipeTransform } from '@angular/core';
 
-const EMAIL_ADDRESS = /\b[\w.%+-]+@[a-z\d.-]+\.[a-z]{2,}\b/i;
+export const EMAIL_ADDRESS = /\b[\w.%+-]+@[a-z\d.-]+\.[a-z]{2,}\b/i;
 
 /** The "@" before a name, which begins with any letter. */
 const MENTION_SIGN = /@(?=[\p{L}\p{M}]+(?![\p{L}\p{M}\p{N}_]))/gu;

@@ -1,24 +1,15 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component, inject, input, output, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import {
-  I18nPipe,
-  I18nService,
-  InitialsMapper,
-  NavigationLinks,
-  OrvelDatePipe,
-  SettingsService,
-  UserService,
-  painted,
-} from '@app/core';
-import { AvatarComponent, OrvelActionButtonComponent, OrvelIconComponent } from '@app/ui/components';
-import { PluralizePipe } from '@app/widgets';
-import { EmptyStateComponent, ShowMoreComponent } from '@app/widgets/components';
+import { I18nPipe, NavigationLinks, OrvelDatePipe, painted } from '@app/core';
+import { OrvelIconComponent, OrvelSpinnerComponent, TryAgainComponent } from '@app/ui/components';
+import { PickerConnectorService, PluralizePipe } from '@app/widgets';
+import { ShowMoreComponent } from '@app/widgets/components';
 import { firstValueFrom } from 'rxjs';
+import { PostCommentComponent } from '../comments/post-comment.component';
 import { PostListItem } from '../feed.models';
 import { FeedService } from '../feed.service';
 import { DeleteAtSymbolPipe } from '../mentions/delete-at-symbol.pipe';
-import { FeedPostService } from './feed-post.service';
+import { PostAuthorComponent } from './post-author.component';
 import { PostMediaComponent } from './post-media.component';
 import { PostVotesComponent } from './post-votes.component';
 import { PostVotes } from './post-votes.service';
@@ -27,30 +18,28 @@ import { PostVotes } from './post-votes.service';
 @Component({
   selector: 'orvel-engagement-post',
   imports: [
-    AvatarComponent,
     DeleteAtSymbolPipe,
-    EmptyStateComponent,
     I18nPipe,
-    OrvelActionButtonComponent,
     OrvelDatePipe,
     OrvelIconComponent,
+    OrvelSpinnerComponent,
     PluralizePipe,
+    PostAuthorComponent,
+    PostCommentComponent,
     PostMediaComponent,
     PostVotesComponent,
     ShowMoreComponent,
+    TryAgainComponent,
   ],
+  providers: [PickerConnectorService], // the GIFs chosen on one card are no other's
   templateUrl: './engagement-post.component.html',
   styleUrl: './engagement-post.component.scss',
   host: { '[class.first]': 'isFirst()', '[class.last]': 'isLast()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class EngagementPostComponent {
-  private readonly feedPostService = inject(FeedPostService);
   private readonly feedService = inject(FeedService);
-  private readonly i18nService = inject(I18nService);
-  private readonly initialsMapper = inject(InitialsMapper);
   private readonly router = inject(Router);
-  private readonly userService = inject(UserService);
 
   readonly post = input.required<PostListItem>();
   readonly isFirst = input(false);
@@ -61,13 +50,6 @@ export class EngagementPostComponent {
   /** From now on the browser knows how much room the card takes, also while it is out of sight. */
   protected readonly hasBeenPainted = signal(false);
   protected readonly areCommentsOpen = signal(false);
-  protected readonly hasDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$, {
-    requireSync: true,
-  });
-  protected readonly ownerName = computed(
-    () => this.post().owner.name || this.i18nService.translate('common.inactive-user'),
-  );
-  protected readonly initials = computed(() => this.initialsMapper.map(this.ownerName()));
 
   constructor() {
     void painted().then(() => this.hasBeenPainted.set(true));
@@ -75,14 +57,6 @@ export class EngagementPostComponent {
 
   protected toggleComments(): void {
     this.areCommentsOpen.update((areOpen) => !areOpen);
-  }
-
-  protected toggleActionsMenu(click: MouseEvent): void {
-    this.feedPostService.triggerActionsMenu(click, this.post());
-  }
-
-  protected navigateToUser(click: MouseEvent, id: number): void {
-    this.userService.navigateToUserProfile(id, click.ctrlKey);
   }
 
   protected async goToDetails(): Promise<void> {

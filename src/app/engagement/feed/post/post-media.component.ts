@@ -28,7 +28,7 @@ const SLIDER_CONFIG = {
   width: '100%',
 };
 
-/** A still of the post's video, or its pictures. */
+/** The post's video, or its pictures. On a card the video is a still that leads to the post. */
 @Component({
   selector: 'orvel-post-media',
   imports: [
@@ -48,6 +48,7 @@ export class PostMediaComponent {
   private readonly videoService = inject(VideoService);
 
   readonly post = input.required<Pick<PostListItem, 'title' | 'video' | 'thumbnailUrl' | 'images'>>();
+  readonly plays = input(false);
   readonly showPostContent = output();
 
   protected readonly isNear = signal(false);

@@ -1,0 +1,26 @@
+import { Injectable, WritableSignal, inject, signal } from '@angular/core';
+import { SessionService } from '@app/core';
+import { CommentForm } from './comment-form';
+
+/** The comment that the user has begun on a post. */
+interface CommentDraft {
+  form: CommentForm;
+  /** Whether anything is on its way to the comments of the post. */
+  isPosting: WritableSignal<boolean>;
+}
+
+/** Keeps what the user has begun to write on each post, also while its comments are closed. */
+@Injectable({ providedIn: 'root' })
+export class CommentDraftsService {
+  private readonly drafts = new Map<number, CommentDraft>();
+
+  constructor() {
+    inject(SessionService).ended$.subscribe(() => this.drafts.clear());
+  }
+
+  getDraft(postId: number): CommentDraft {
+    const draft = this.drafts.get(postId) ?? { form: new CommentForm(), isPosting: signal(false) };
+    this.drafts.set(postId, draft);
+    return draft;
+  }
+}

@@ -1,0 +1,81 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterRenderEffect,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { I18nPipe, InitialsMapper, SettingsService, UserService } from '@app/core';
+import { AvatarInfoComponent } from '@app/ui/components';
+import { OrvelDateTimeDiffPipe, PluralizePipe } from '@app/widgets';
+import { LikeDislikeComponent, MarkupComponent } from '@app/widgets/components';
+import { FeedComment } from '../feed.models';
+import { ImagePreviewDirective } from '../image-preview/image-preview.directive';
+import { CutTextPipe } from '../mentions/cut-text.pipe';
+import { InnerHtmlSpacePipe } from '../mentions/inner-html-space.pipe';
+import { MENTION_PREFIX_REGEX } from '../mentions/mention-markup';
+import { NavigateToProfileDirective } from './navigate-to-profile.directive';
+
+/** A comment or a reply. Its button stands beside the author; the form in which it is edited takes its text's place. */
+@Component({
+  selector: 'orvel-comment',
+  imports: [
+    AvatarInfoComponent,
+    CutTextPipe,
+    I18nPipe,
+    ImagePreviewDirective,
+    InnerHtmlSpacePipe,
+    LikeDislikeComponent,
+    MarkupComponent,
+    NavigateToProfileDirective,
+    OrvelDateTimeDiffPipe,
+    PluralizePipe,
+  ],
+  templateUrl: './comment.component.html',
+  styleUrl: './comment.component.scss',
+  host: { '[class.reply]': 'isReply()' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CommentComponent {
+  private readonly userService = inject(UserService);
+  protected readonly initialsMapper = inject(InitialsMapper);
+
+  readonly comment = input.required<FeedComment>();
+  readonly isReply = input(false);
+  readonly isBeingEdited = input(false);
+  readonly isReplyOpen = input(false);
+  readonly toggleLike = output();
+  readonly toggleReply = output();
+
+  private readonly likeButton = viewChild(LikeDislikeComponent);
+  protected readonly isDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$, {
+    requireSync: true,
+  });
+  protected readonly mentionPrefix = MENTION_PREFIX_REGEX;
+
+  constructor() {
+    const { nativeElement: host } = inject<ElementRef<HTMLElement>>(ElementRef);
+    let wasBeingEdited = false;
+    // The field had the focus, and is gone.
+    afterRenderEffect(() => {
+      const isBeingEdited = this.isBeingEdited();
+      if (wasBeingEdited && !isBeingEdited && document.activeElement === document.body)
+        host.querySelector<HTMLElement>('orvel-action-button button')?.focus();
+      wasBeingEdited = isBeingEdited;
+    });
+  }
+
+  /** After a like that could not be sent. */
+  unlockLike(): void {
+    this.likeButton()?.unlock();
+  }
+
+  protected navigateToUser(click: MouseEvent): void {
+    click.preventDefault();
+    this.userService.navigateToUserProfile(this.comment().employee?.id, click.ctrlKey);
+  }
+}

@@ -1,0 +1,157 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { inputBinding } from '@angular/core';
+import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { NotificationService, UserInfo, UserService } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { PickerConnectorService } from '@app/widgets';
+import { of } from 'rxjs';
+import { CommentReply } from '../comment.mapper';
+import { buildMentionMarkup } from '../mentions/mention-markup';
+import { PostCommentComponent } from './post-comment.component';
+
+const COMMENTS = '/v2/eng/posts/7/comments';
+const NEW_COMMENT = '/v1/eng/posts/7/comments';
+const MEI = buildMentionMarkup(3, '@Mei');
+
+const commentReply = (id: number, comment: string, details: Partial<CommentReply> = {}): CommentReply => ({
+  id,
+  comment,
+  created_at: '2026-10-12T09:00:00Z',
+  created_by_current_user: true,
+  likes_count: 0,
+  employee: { id: 4, full_name: 'Ana Lopez' },
+  ...details,
+});
+
+const pageReply = (comments: CommentReply[], next_page: number | null = null) => ({
+  comments,
+  pagination: { current_page: 1, next_page, total_pages: 2, total_count: 12 },
+});
+
+describe('PostCommentComponent', () => {
+  let fixture: ComponentFixture<PostCommentComponent>;
+  let thread: HTMLElement;
+
+  beforeEach(async () => {
+    TestBed.configureTestingModule({
+      providers: [provideRouter([]), provideServer(), provideTexts(), PickerConnectorService],
+    });
+    const user = { id: 4, name: 'Ana Lopez', initials: 'AL' } as UserInfo;
+    Object.assign(TestBed.inject(UserService), { currentUser$: of(user) });
+    fixture = TestBed.createComponent(PostCommentComponent, { bindings: [inputBinding('postId', () => 7)] });
+    thread = fixture.nativeElement;
+    await fixture.whenStable();
+  });
+
+  const press = async (name: string, within: ParentNode = thread) => {
+    controlNamed(name, within).click();
+    await fixture.whenStable();
+  };
+  const pressNth = async (name: string, index: number) => {
+    await press(name, thread.querySelectorAll('orvel-comment')[index]);
+  };
+  const field = (placeholder: string) =>
+    thread.querySelector<HTMLInputElement>(`[placeholder^="${placeholder}"]`)!;
+  const type = async (text: string, placeholder = 'Write a comment') => {
+    field(placeholder).value = text;
+    field(placeholder).dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
+    await fixture.whenStable();
+  };
+  const send = async (placeholder = 'Write a comment') => {
+    await press('Send', field(placeholder).closest('form')!);
+  };
+  /** Answers what was sent, and tells what it was. */
+  const accept = async (address: string, reply: object) => {
+    const call = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith(address));
+    call.flush(reply);
+    await fixture.whenStable();
+    return [...(call.request.body as FormData)].map(([name, value]) => `${name}=${value}`);
+  };
+  const texts = (selector = 'orvel-markup') =>
+    [...thread.querySelectorAll(selector)].map(({ textContent }) => textContent.replace(/\s+/g, ' ').trim());
+  const toasts = () => TestBed.inject(NotificationService).notifier.notifications.map(({ type }) => type);
+
+  it('shows a new comment once, and keeps one that could not be sent', async () => {
+    answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?')], 2));
+    await fixture.whenStable();
+    await type('Figs!');
+    await send();
+    refuse(NEW_COMMENT, 0);
+    await fixture.whenStable();
+    expect(field('Write a comment').value).toBe('Figs!');
+
+    await send();
+    expect(await accept(NEW_COMMENT, { comment: commentReply(3, 'Figs!') })).toEqual(['comment=Figs!']);
+    expect(field('Write a comment').value).toBe('');
+    expect(toasts()).toEqual(['error', 'success']);
+
+    await press('Show more comments');
+    answer(`${COMMENTS}?page=2`, pageReply([commentReply(2, 'Soup?'), commentReply(1, 'Bread?')]));
+    await fixture.whenStable();
+    expect(texts()).toEqual(['Figs!', 'Soup?', 'Bread?']);
+  });
+
+  it('puts a reply under the comment that it was written for', async () => {
+    answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?'), commentReply(1, 'Bread?')]));
+    await fixture.whenStable();
+    await pressNth('Reply', 0);
+    answer(`${COMMENTS}?page=1&parent_id=2`, pageReply([]));
+    await type('Pumpkin', 'Write a reply');
+    await send('Write a reply');
+
+    await pressNth('Reply', 1);
+    answer(`${COMMENTS}?page=1&parent_id=1`, pageReply([]));
+    await type('Rye', 'Write a reply');
+    expect(await accept(NEW_COMMENT, { comment: commentReply(3, 'Pumpkin') })).toEqual([
+      'comment=Pumpkin',
+      'parent_id=2',
+    ]);
+    expect(texts()).toEqual(['Soup?', 'Bread?']);
+    expect(texts('.line > button')).toEqual(['Reply (1 Reply)', 'Reply']);
+    expect(field('Write a reply').value).toBe('Rye');
+  });
+
+  it('edits a comment without losing its mentions, and takes its picture away', async () => {
+    const images = [{ id: 9, url: '/soup.jpg', filename: 'soup.jpg' }];
+    answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, `Soup, ${MEI} <i>?</i>`, { images })]));
+    await fixture.whenStable();
+    expect(texts()).toEqual(['Soup, Mei ?']);
+    await press('Actions');
+    await press('Edit', document);
+    const edit = thread.querySelector('orvel-comment')!;
+    expect(edit.querySelector('input')!.value).toBe('Soup, @Mei <i>?</i>');
+    await press('Delete', edit);
+    edit.querySelector('input')!.value = 'Figs, @Mei?';
+    edit.querySelector('input')!.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
+    await fixture.whenStable();
+    await press('Send', edit);
+    const edited = commentReply(2, `Figs, ${MEI}?`, { edited_at: '2026-10-12T10:00:00Z' });
+    expect(await accept('/v1/eng/comments/2', { comment: edited })).toEqual([
+      `comment=Figs, ${MEI}?`,
+      'mentioned_employee_ids[]=3',
+      'gif_url=',
+      'remove_image_ids[]=9',
+    ]);
+    expect(texts()).toEqual(['Figs, Mei?']);
+    expect(thread.textContent).toContain('Edited:');
+  });
+
+  it('likes again after a like that failed, and fills the place of a deleted comment', async () => {
+    answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?'), commentReply(1, 'Bread?')], 2));
+    await fixture.whenStable();
+    await pressNth('0 Likes', 0);
+    refuse('/v1/eng/comments/2/votes');
+    await pressNth('0 Likes', 0);
+    answer('/v1/eng/comments/2/votes', { positive_votes_count: 1 });
+    await fixture.whenStable();
+    expect(controlNamed('1 Like', thread).ariaPressed).toBe('true');
+
+    await pressNth('Actions', 0);
+    await press('Delete', document);
+    answer('/v1/eng/comments/2', null);
+    answer(`${COMMENTS}?page=1`, pageReply([commentReply(1, 'Bread?'), commentReply(4, 'Wine?')]));
+    await fixture.whenStable();
+    expect(texts()).toEqual(['Bread?', 'Wine?']);
+  });
+});

@@ -1,0 +1,74 @@
+import { inputBinding, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Router, provideRouter } from '@angular/router';
+import { AppEventType, EventNotifierService, NotificationService } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { postDetailsReply } from '../../testing';
+import { PostDetailsMapper } from '../post-details.mapper';
+import { PostAdminDetailsComponent } from './post-admin-details.component';
+
+describe('PostAdminDetailsComponent', () => {
+  async function open() {
+    await TestBed.configureTestingModule({
+      imports: [PostAdminDetailsComponent],
+      providers: [provideRouter([]), provideServer(), provideTexts()],
+    }).compileComponents(); // its comments are a piece of their own
+    const id = signal(7);
+    const fixture = TestBed.createComponent(PostAdminDetailsComponent, {
+      bindings: [inputBinding('id', id)],
+    });
+    await fixture.whenStable();
+    const page: HTMLElement = fixture.nativeElement;
+    const title = () => page.querySelector('h1')?.textContent.trim();
+    return { fixture, id, page, title };
+  }
+
+  it('follows its address, and what happens to its own post', async () => {
+    const { fixture, id, title } = await open();
+    const navigateByUrl = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
+    const notify = async (type: AppEventType, data?: object) => {
+      TestBed.inject(EventNotifierService).emitEvent({ type, data });
+      await fixture.whenStable();
+    };
+    const updated = (id: number) =>
+      TestBed.inject(PostDetailsMapper).map(postDetailsReply({ id, title: `New ${id}` }));
+    answer('/v1/eng/posts/7', postDetailsReply({ id: 7 }));
+    id.set(8);
+    await fixture.whenStable();
+    answer('/v1/eng/posts/8', postDetailsReply({ id: 8 }));
+    await notify(AppEventType.PostUpdated);
+    await notify(AppEventType.PostUpdated, updated(7));
+    expect(title()).toBe('Menu');
+    await notify(AppEventType.PostUpdated, updated(8));
+    expect(title()).toBe('New 8');
+
+    await notify(AppEventType.PostDeleted, { id: 7 });
+    expect(navigateByUrl).not.toHaveBeenCalled();
+    await notify(AppEventType.PostDeleted, { id: 8 });
+    expect(navigateByUrl).toHaveBeenCalledWith('/feed');
+  });
+
+  it('has the user confirm the post, and says when something fails', async () => {
+    const { fixture, page } = await open();
+    refuse('/v1/eng/posts/7');
+    await fixture.whenStable();
+    controlNamed('Try again', page).click();
+    answer('/v1/eng/posts/7', postDetailsReply({ id: 7, can_be_marked_as_read: true }));
+    await fixture.whenStable();
+
+    const confirm = async () => {
+      controlNamed('I’ve read this communication', page).click();
+      await fixture.whenStable();
+    };
+    await confirm();
+    await confirm();
+    refuse('/v1/eng/posts/7/mark_as_read');
+    await fixture.whenStable();
+    await confirm();
+    answer('/v1/eng/posts/7/mark_as_read', null);
+    await fixture.whenStable();
+    expect(page.querySelector('orvel-badge')!.textContent.trim()).toBe('Read');
+    expect(page.querySelector('orvel-button')).toBeNull();
+    expect(TestBed.inject(NotificationService).notifier.notifications).toHaveLength(2);
+  });
+});
