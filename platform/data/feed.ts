@@ -92,7 +92,7 @@ export interface Post {
   dislikedBy: number[];
 }
 
-const post = (
+export const createPost = (
   id: number,
   days: number,
   place: Post['room'],
@@ -122,7 +122,7 @@ const post = (
 
 /** The newest first. */
 export const posts: Post[] = [
-  post(
+  createPost(
     140,
     -1,
     CASA_ALAMEDA,
@@ -137,7 +137,7 @@ export const posts: Post[] = [
       dislikedBy: [1208],
     },
   ),
-  post(
+  createPost(
     139,
     -3,
     KITCHEN,
@@ -151,7 +151,7 @@ export const posts: Post[] = [
       likedBy: [1204, 1205],
     },
   ),
-  post(
+  createPost(
     138,
     -4,
     COMPANY_NEWS,
@@ -182,7 +182,7 @@ export const posts: Post[] = [
       dislikedBy: [1202],
     },
   ),
-  post(
+  createPost(
     137,
     -6,
     MARINA,
@@ -196,7 +196,7 @@ export const posts: Post[] = [
       dislikes_count: 3,
     },
   ),
-  post(
+  createPost(
     136,
     -7,
     KITCHEN,
@@ -209,7 +209,7 @@ export const posts: Post[] = [
       likes_count: 5,
     },
   ),
-  post(
+  createPost(
     135,
     -8,
     null,
@@ -217,7 +217,7 @@ export const posts: Post[] = [
     '',
     { author: 1208, comments_allowed: false, dislikes_allowed: false, likes_count: 31 },
   ),
-  post(
+  createPost(
     134,
     -9,
     CASA_ALAMEDA,
@@ -225,24 +225,38 @@ export const posts: Post[] = [
     'Left in the <b>staff room</b> on Friday. It is warm and it is mine.',
     { author: 1203, images: [photo('notice')] },
   ),
-  post(133, -10, KITCHEN, 'Four cups, four flowers', 'Pour slowly, then follow @Mei.', {
+  createPost(133, -10, KITCHEN, 'Four cups, four flowers', 'Pour slowly, then follow @Mei.', {
     author: LEFT_AUTHOR,
     still: picture('coffee'),
     video: { url: 'https://www.youtube.com/watch?v=aqz-KE-bpKQ', type: 'youtube' },
     likes_count: 12,
   }),
-  post(132, -11, KITCHEN, 'Plating the new dessert', 'Questions to  kitchen@casa.hotel\nor to @Daniel.', {
-    author: 1206,
-    video: { url: film('dessert'), type: 'uploaded' },
-    likes_count: 1,
-    likedBy: [1202],
-  }),
-  ...Array.from({ length: 31 }, (_, week) =>
-    post(131 - week, -12 - 7 * week, KITCHEN, 'Staff meals of the week', 'The menu hangs at the pass.', {
+  createPost(
+    132,
+    -11,
+    KITCHEN,
+    'Plating the new dessert',
+    'Questions to  kitchen@casa.hotel\nor to @Daniel.',
+    {
       author: 1206,
-      images: [photo(MEALS[week % MEALS.length]!)],
-      likes_count: 40 - week,
-    }),
+      video: { url: film('dessert'), type: 'uploaded' },
+      likes_count: 1,
+      likedBy: [1202],
+    },
+  ),
+  ...Array.from({ length: 31 }, (_, week) =>
+    createPost(
+      131 - week,
+      -12 - 7 * week,
+      KITCHEN,
+      'Staff meals of the week',
+      'The menu hangs at the pass.',
+      {
+        author: 1206,
+        images: [photo(MEALS[week % MEALS.length]!)],
+        likes_count: 40 - week,
+      },
+    ),
   ),
 ];
 

@@ -1,7 +1,7 @@
 import { setTimeout } from 'node:timers/promises';
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 import { keepUpload } from '../data/documents.ts';
-import { rooms, type Post } from '../data/feed.ts';
+import { createPost, rooms, type Post } from '../data/feed.ts';
 import { withFields } from '../input.ts';
 import type { World } from '../world.ts';
 import { findPost, postReply, type PostRequest } from './feed.ts';
@@ -68,26 +68,11 @@ export const posts: FastifyPluginAsync = async (server) => {
     ({ body, params, user, world }, reply) => {
       const room = rooms.find(({ id }) => String(id) === params.id);
       if (!room?.publishing_allowed) return reply.code(403).send({ detail: 'Nobody may write there.' });
-      const post: Post = {
-        id: Math.max(...world.data.posts.map(({ id }) => id)) + 1,
-        created_at: new Date().toISOString(),
-        title: '',
-        preview_content: '',
-        still: null,
-        room,
+      const id = Math.max(...world.data.posts.map((post) => post.id)) + 1;
+      const post = createPost(id, 0, room, '', '', {
         author: user.id,
-        video: null,
-        images: [],
-        files: [],
-        files_compressed_url: null,
-        comments_allowed: true,
-        likes_allowed: true,
-        dislikes_allowed: true,
-        likes_count: 0,
-        dislikes_count: 0,
-        likedBy: [],
-        dislikedBy: [],
-      };
+        created_at: new Date().toISOString(),
+      });
       write(post, body, world);
       world.data.posts.unshift(post);
       return reply.code(201).send();

@@ -4,7 +4,7 @@ export * from './feed/feed.tables';
 export * from './feed/home-feed.service';
 export * from './feed/mentions/cut-text.pipe';
 export * from './feed/mentions/inner-html-space.pipe';
-export * from './feed/mentions/mention-markup';
+export * from './feed/mentions/mention-patterns';
 export * from './news/home-news.service';
 export * from './news/news-tile.mapper';
 export * from './news/news.service';

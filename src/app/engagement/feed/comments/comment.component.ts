@@ -17,7 +17,7 @@ import { FeedComment } from '../feed.models';
 import { ImagePreviewDirective } from '../image-preview/image-preview.directive';
 import { CutTextPipe } from '../mentions/cut-text.pipe';
 import { InnerHtmlSpacePipe } from '../mentions/inner-html-space.pipe';
-import { MENTION_PREFIX_REGEX } from '../mentions/mention-markup';
+import { MENTION_PREFIX_REGEX } from '../mentions/mention-patterns';
 import { NavigateToProfileDirective } from './navigate-to-profile.directive';
 
 /** A comment or a reply. Its button stands beside the author; the form in which it is edited takes its text's place. */

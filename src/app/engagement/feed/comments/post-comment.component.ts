@@ -23,18 +23,18 @@ import {
   ContextMenuOption,
   ContextMenuService,
   GiphyGif,
-  PagedList,
   PickerConnectorService,
   PluralizePipe,
 } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
-import { NEVER, Observable, finalize, map, takeUntil, tap } from 'rxjs';
+import { Observable, finalize, map, takeUntil, tap } from 'rxjs';
 import { FeedComment, FeedPage } from '../feed.models';
 import { FeedService } from '../feed.service';
 import { MOBILE_LAYOUT } from '../post/mobile-layout.token';
 import { CommentDraftsService } from './comment-drafts.service';
 import { CommentForm, CommentInputType } from './comment-form';
 import { CommentFormComponent } from './comment-form.component';
+import { CommentThread } from './comment-thread';
 import { CommentComponent } from './comment.component';
 
 const OWN_COMMENT_OPTIONS: ContextMenuOption[] = [
@@ -91,22 +91,19 @@ export class PostCommentComponent {
     this.userService.currentUser$.pipe(map((user) => user && this.companyUserMapper.map(user))),
   );
 
-  protected readonly comments = new PagedList((page) => this.getComments(page));
-  private readonly openCommentId = signal<number | null>(null);
+  protected readonly thread = new CommentThread((page, parentId) => this.getComments(page, parentId));
   /** Whose replies are open. */
-  protected readonly selectedCommentForReply = computed(() =>
-    this.comments.items().find(({ id }) => id === this.openCommentId()),
-  );
-  protected readonly replies = new PagedList((page) => this.getReplies(page));
+  protected readonly selectedCommentForReply = this.thread.openComment;
+  private readonly selectedCommentId = computed(() => this.selectedCommentForReply()?.id);
   protected readonly isViewReplies = linkedSignal({
-    source: this.openCommentId,
+    source: this.selectedCommentId,
     computation: () => false,
   });
 
   private readonly draft = computed(() => this.drafts.getDraft(this.postId()));
   protected readonly addCommentForm = computed(() => this.draft().form);
   protected readonly addReplyForm = linkedSignal({
-    source: this.openCommentId,
+    source: this.selectedCommentId,
     computation: () => new CommentForm(),
   });
   private readonly editCommentForm = signal<CommentForm | null>(null);
@@ -132,24 +129,17 @@ export class PostCommentComponent {
     inject(DestroyRef).onDestroy(() => this.pickerConnectorService.clearSelectedGif());
   }
 
-  private getComments(page: number): Observable<FeedPage<FeedComment>> {
-    const showField = () => afterNextRender(() => this.scrollToComments(), { injector: this.injector });
+  private getComments(page: number, parentId?: number): Observable<FeedPage<FeedComment>> {
+    const showField = () =>
+      !parentId && afterNextRender(() => this.scrollToComments(), { injector: this.injector });
     return this.feedService
-      .getPostComments(this.postId(), page)
+      .getPostComments(this.postId(), page, parentId)
       .pipe(tap({ next: showField, error: showField }), tap({ error: () => this.showError() }));
   }
 
-  private getReplies(page: number): Observable<FeedPage<FeedComment>> {
-    const parentId = this.openCommentId();
-    if (!parentId) return NEVER;
-    return this.feedService
-      .getPostComments(this.postId(), page, parentId)
-      .pipe(tap({ error: () => this.showError() }));
-  }
-
-  protected toggleAddReply({ id }: FeedComment): void {
+  protected toggleAddReply(comment: FeedComment): void {
     this.clearEditComment();
-    this.openCommentId.update((openId) => (openId === id ? null : id));
+    this.thread.toggle(comment);
   }
 
   protected toggleViewReplies(): void {
@@ -164,7 +154,8 @@ export class PostCommentComponent {
       'notifications.comment.posted',
       (comment) => {
         form.clear(text);
-        this.showNewComment({ ...comment, employee: this.currentUser() ?? undefined }, parent);
+        this.thread.add({ ...comment, employee: this.currentUser() ?? undefined }, parent);
+        if (parent && parent.id === this.selectedCommentId()) this.isViewReplies.set(true);
       },
     );
   }
@@ -176,7 +167,7 @@ export class PostCommentComponent {
       this.feedService.editComment(editedComment.id, content, mentionedEmployeeIds, attachments),
       'notifications.comment.edited',
       ({ comment, createdAt, editedAt, gifUrl, images }) => {
-        this.change(editedComment, { comment, createdAt, editedAt, gifUrl, images });
+        this.thread.change(editedComment, { comment, createdAt, editedAt, gifUrl, images });
         if (this.editCommentForm() === form) this.clearEditComment();
       },
     );
@@ -204,11 +195,7 @@ export class PostCommentComponent {
   private deleteComment(comment: FeedComment, parent?: FeedComment): void {
     this.send(this.whileBusy(comment, this.feedService.deleteComment(comment.id)), {
       doneText: 'notifications.comment.deleted',
-      onDone: () => {
-        this.comments.remove(comment);
-        this.replies.remove(comment);
-        if (parent) this.changeRepliesCount(parent, -1);
-      },
+      onDone: () => this.thread.remove(comment, parent),
     });
   }
 
@@ -224,7 +211,7 @@ export class PostCommentComponent {
     const vote$ = isLiked ? this.feedService.removeCommentVote(id) : this.feedService.createCommentVote(id);
     this.send(vote$.pipe(finalize(() => view.unlockLike())), {
       onDone: ({ positive_votes_count: likesCount }) =>
-        this.change(comment, { likesCount, isLiked: !isLiked && likesCount > 0 }),
+        this.thread.change(comment, { likesCount, isLiked: !isLiked && likesCount > 0 }),
     });
   }
 
@@ -296,33 +283,5 @@ export class PostCommentComponent {
 
   private showError(text = 'common.error'): void {
     this.notificationService.showToast('error', text);
-  }
-
-  private showNewComment(comment: FeedComment, parent?: FeedComment): void {
-    if (!parent) return this.insert(this.comments, (others) => [comment, ...others]);
-    this.changeRepliesCount(parent, 1);
-    if (parent.id !== this.openCommentId()) return;
-    this.isViewReplies.set(true);
-    this.insert(this.replies, (others) => [...others, comment]);
-  }
-
-  /** A first page that is still on its way may have been read before the comment was there. */
-  private insert(
-    list: PagedList<FeedComment>,
-    place: (others: readonly FeedComment[]) => readonly FeedComment[],
-  ): void {
-    const others = list.value();
-    if (others) list.value.set(place(others));
-    else list.reload();
-  }
-
-  private change(comment: FeedComment, changes: Partial<FeedComment>): void {
-    this.comments.change(comment, changes);
-    this.replies.change(comment, changes);
-  }
-
-  private changeRepliesCount({ id }: FeedComment, step: 1 | -1): void {
-    const parent = this.comments.items().find((comment) => comment.id === id);
-    if (parent) this.comments.change(parent, { repliesCount: parent.repliesCount + step });
   }
 }

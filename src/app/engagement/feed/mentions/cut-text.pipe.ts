@@ -1,5 +1,5 @@
 import { Pipe, PipeTransform } from '@angular/core';
-import { mentionSearchPattern } from './mention-markup';
+import { mentionSearchPattern } from './mention-patterns';
 
 /** Cuts a mention, or what the pattern finds instead, out of a text. Gives the rest, or else the cut piece. */
 @Pipe({ name: 'cutText' })

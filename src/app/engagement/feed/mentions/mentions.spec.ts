@@ -1,8 +1,9 @@
 import { CutTextPipe } from './cut-text.pipe';
 import { DeleteAtSymbolPipe } from './delete-at-symbol.pipe';
 import { InnerHtmlSpacePipe } from './inner-html-space.pipe';
-import { MENTION_PREFIX_REGEX, buildMentionContent, buildMentionMarkup } from './mention-markup';
+import { buildMentionContent, buildMentionMarkup } from './mention-markup';
 import { MentionMemory } from './mention-memory';
+import { MENTION_PREFIX_REGEX } from './mention-patterns';
 
 const mention = (label: string) => buildMentionMarkup(42, label);
 

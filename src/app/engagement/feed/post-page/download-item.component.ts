@@ -29,6 +29,7 @@ const ICONS: [type: string, icon: string][] = [
 
     button {
       display: flex;
+      flex-wrap: wrap; // large letters need the whole line
       align-items: center;
       gap: var(--orvel-space-16);
       width: 100%;
@@ -40,7 +41,7 @@ const ICONS: [type: string, icon: string][] = [
     }
 
     span {
-      flex: 1;
+      flex: 1 1 10rem;
       min-width: 0;
       color: var(--orvel-text-color);
       font: var(--orvel-text-label);
