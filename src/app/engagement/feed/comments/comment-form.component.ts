@@ -51,6 +51,11 @@ export class CommentFormComponent {
     return this.isPosting() || this.form().comment.invalid || this.form().isEmpty();
   }
 
+  /** Only one of the forms is being sent, and never an empty one. */
+  protected isSending(): boolean {
+    return this.isPosting() && !this.form().isEmpty();
+  }
+
   protected mentionSelectedHandler(employee: CompanyUser): void {
     this.form().mentions.choose(employee, this.suggestions.mentionSearchTerm);
   }
