@@ -1,5 +1,6 @@
 import { hoursAgo } from './dates.ts';
 import type { StoredFile } from './documents.ts';
+import { LEFT_AUTHOR } from './feed.ts';
 import { picture } from './pictures.ts';
 
 /** On a post, or on another comment. */
@@ -21,7 +22,7 @@ export interface Comment {
 
 let commentCount = 0;
 
-const comment = (
+export const createComment = (
   postId: number,
   author: number,
   hours: number,
@@ -42,54 +43,54 @@ const comment = (
   ...details,
 });
 
-const SCARF = comment(
+const SCARF = createComment(
   134,
   1202,
   2,
   'On the hook behind the bar, next to the lemons. <strong class="mention" data-mention-id="1203">@Mei Tanaka</strong>, yours?',
   { likes_count: 3 },
 );
-const PUMPKIN = comment(138, 1201, 5, 'Is the pumpkin dish still vegan with the new sauce?', {
+const PUMPKIN = createComment(138, 1201, 5, 'Is the pumpkin dish still vegan with the new sauce?', {
   likes_count: 4,
 });
 
-const WELCOME = comment(139, 1207, 26, 'Welcome to all three of you!', { likes_count: 12 });
+const WELCOME = createComment(139, 1207, 26, 'Welcome to all three of you!', { likes_count: 12 });
 const WELCOMES = ['At last.', 'See you at the pass.', 'Benvenuto, Marco!', 'Coffee at ten?'];
-/** Has left since. */
-const FORMER_COLLEAGUE = 1190;
 
 /** The newest first. */
 export const comments: Comment[] = [
   SCARF,
-  comment(134, 1203, 1, 'That’s the one! Coffee is on me tomorrow.', {
+  createComment(134, 1203, 1, 'That’s the one! Coffee is on me tomorrow.', {
     parentId: SCARF.id,
     likes_count: 2,
     likedBy: [1202],
   }),
-  comment(134, 1206, 5, 'Whoever finds it gets the last slice.', {
+  createComment(134, 1206, 5, 'Whoever finds it gets the last slice.', {
     likes_count: 11,
     images: [{ id: 7901, filename: 'Last slice.jpg', url: picture('dessert') }],
   }),
   PUMPKIN,
-  comment(138, 1206, 4, 'It is. The cream is made of <em>oats</em> <img alt="" src="data:,">now.', {
+  createComment(138, 1206, 4, 'It is. The cream is made of <em>oats</em> <img alt="" src="data:,">now.', {
     parentId: PUMPKIN.id,
     edited_at: hoursAgo(3),
   }),
-  comment(138, 1203, 6, 'I will bring two alcohol-free pairings to try.', {
+  createComment(138, 1203, 6, 'I will bring two alcohol-free pairings to try.', {
     likes_count: 9,
     likedBy: [1202],
   }),
-  comment(138, 1207, 20, 'Table & bar: quince < 5 kg left, so order today.'),
-  comment(138, FORMER_COLLEAGUE, 30, 'Save me a fig.'),
+  createComment(138, 1207, 20, 'Table & bar: quince < 5 kg left, so order today.'),
+  createComment(138, LEFT_AUTHOR, 30, 'Save me a fig.'),
   WELCOME,
   ...Array.from({ length: 12 }, (_, index) =>
-    comment(139, 1201 + (index % 8), 14 + index, `And from table ${12 - index}.`, { parentId: WELCOME.id }),
+    createComment(139, 1201 + (index % 8), 14 + index, `And from table ${12 - index}.`, {
+      parentId: WELCOME.id,
+    }),
   ),
   ...Array.from({ length: 14 }, (_, index) =>
-    comment(139, 1201 + (index % 8), 27 + 3 * index, WELCOMES[index % WELCOMES.length]!),
+    createComment(139, 1201 + (index % 8), 27 + 3 * index, WELCOMES[index % WELCOMES.length]!),
   ),
-  comment(137, 1205, 140, 'The ramp is icy in the morning.'),
+  createComment(137, 1205, 140, 'The ramp is icy in the morning.'),
   ...Array.from({ length: 8 }, (_, index) =>
-    comment(140, 1208 - (index % 8), 20 + index, 'Blankets, please, and the <b>good</b> lamps.'),
+    createComment(140, 1208 - (index % 8), 20 + index, 'Blankets, please, and the <b>good</b> lamps.'),
   ),
 ];

@@ -57,7 +57,7 @@ export const rooms = [
 ];
 
 /** Whoever that was, the service no longer gives the name. */
-const LEFT_AUTHOR = 1190;
+export const LEFT_AUTHOR = 1190;
 
 interface PostFile extends StoredFile {
   content_type: string;

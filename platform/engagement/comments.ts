@@ -1,5 +1,5 @@
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
-import type { Comment } from '../data/comments.ts';
+import { createComment, type Comment } from '../data/comments.ts';
 import { keepUpload } from '../data/documents.ts';
 import { fullName } from '../data/people.ts';
 import { withFields, withNumbers } from '../input.ts';
@@ -71,19 +71,11 @@ export const comments: FastifyPluginAsync = async (server) => {
       const { body, user, world } = request;
       const post = findPost(request);
       if (!post?.comments_allowed) return reply.code(404).send({ detail: 'No such post.' });
-      const comment: Comment = {
-        id: Math.max(...world.data.comments.map(({ id }) => id)) + 1,
-        postId: post.id,
+      const comment = createComment(post.id, user.id, 0, body.comment, {
         parentId: body.parent_id ? Number(body.parent_id) : null,
-        author: user.id,
-        created_at: new Date().toISOString(),
-        edited_at: null,
-        comment: body.comment,
-        likes_count: 0,
-        likedBy: [],
         gif_url: body.gif_url ?? null,
         images: (body['images[]'] ?? []).map((image) => keepUpload(image, world)),
-      };
+      });
       world.data.comments.unshift(comment);
       return reply.code(201).send({ comment: commentReply(comment, request) });
     },
