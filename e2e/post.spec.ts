@@ -2,6 +2,10 @@ import { findBarriers } from './accessibility.ts';
 import { expect, test } from './platform.ts';
 import { MARCO, signIn } from './sign-in.ts';
 
+test.beforeEach(({ page }) =>
+  page.route('https://www.youtube.com/embed/**', (route) => route.fulfill({ body: 'The film' })),
+);
+
 test('a post is confirmed only at its end', async ({ page }) => {
   await page.setViewportSize({ width: 375, height: 760 });
   await signIn(page, MARCO, '/feed/138');
@@ -10,8 +14,7 @@ test('a post is confirmed only at its end', async ({ page }) => {
   await expect(confirm).toBeDisabled();
   expect(await findBarriers(page)).toEqual([]);
 
-  await page.locator('article iframe').scrollIntoViewIfNeeded();
-  await page.mouse.wheel(0, 2000);
+  await page.getByRole('article').evaluate((text) => text.scrollIntoView(false));
   await confirm.click();
   await expect(confirm).toHaveCount(0);
   await expect(page.getByText('Read', { exact: true })).toBeAttached();

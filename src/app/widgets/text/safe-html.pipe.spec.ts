@@ -49,6 +49,7 @@ describe('SafeHtmlPipe', () => {
     await fixture.whenStable();
     expect(fixture.nativeElement.querySelector('div').innerHTML).toBe(shown);
   });
+
   it.each([
     {
       markup: 'Ask <strong class="mention" data-mention-id="7" onclick="steal()">Ana</strong>',

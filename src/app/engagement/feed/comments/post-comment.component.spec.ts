@@ -2,9 +2,9 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { inputBinding } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService, UserInfo, UserService } from '@app/core';
+import { NotificationService, SessionService, UserInfo, UserService } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
-import { PickerConnectorService } from '@app/widgets';
+import { GiphyGif, PickerConnectorService } from '@app/widgets';
 import { of } from 'rxjs';
 import { CommentReply } from '../comment.mapper';
 import { buildMentionMarkup } from '../mentions/mention-markup';
@@ -39,10 +39,14 @@ describe('PostCommentComponent', () => {
     });
     const user = { id: 4, name: 'Ana Lopez', initials: 'AL' } as UserInfo;
     Object.assign(TestBed.inject(UserService), { currentUser$: of(user) });
+    await openComments();
+  });
+
+  async function openComments(): Promise<void> {
     fixture = TestBed.createComponent(PostCommentComponent, { bindings: [inputBinding('postId', () => 7)] });
     thread = fixture.nativeElement;
     await fixture.whenStable();
-  });
+  }
 
   const press = async (name: string, within: ParentNode = thread) => {
     controlNamed(name, within).click();
@@ -153,5 +157,31 @@ describe('PostCommentComponent', () => {
     answer(`${COMMENTS}?page=1`, pageReply([commentReply(1, 'Bread?'), commentReply(4, 'Wine?')]));
     await fixture.whenStable();
     expect(texts()).toEqual(['Bread?', 'Wine?']);
+  });
+  it('gives a GIF to the reply in whose field it was chosen', async () => {
+    answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?')]));
+    await fixture.whenStable();
+    await pressNth('Reply', 0);
+    field('Write a reply').focus();
+    const gif = { images: { original: { url: '/soup.gif' } } } as GiphyGif;
+    TestBed.inject(PickerConnectorService).setSelectedGif(gif);
+    await fixture.whenStable();
+    await send('Write a reply');
+    expect(await accept(NEW_COMMENT, { comment: commentReply(3, '', { gif_url: '/soup.gif' }) })).toEqual([
+      'comment=',
+      'parent_id=2',
+      'gif_url=/soup.gif',
+    ]);
+  });
+
+  it('keeps what was typed while the comments are closed, but for nobody else', async () => {
+    await type('Figs!');
+    fixture.destroy();
+    await openComments();
+    expect(field('Write a comment').value).toBe('Figs!');
+    fixture.destroy();
+    TestBed.inject(SessionService).renew();
+    await openComments();
+    expect(field('Write a comment').value).toBe('');
   });
 });
