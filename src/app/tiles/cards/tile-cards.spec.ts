@@ -186,7 +186,7 @@ describe('The card of a training session', () => {
     TestBed.configureTestingModule({ providers: [provideHttpClient(), provideTexts()] });
     const fixture = TestBed.createComponent(TILE_CARDS[kind]!.component, {
       bindings: [
-        inputBinding('tile', () => ({ ...tile, extras })),
+        inputBinding('tile', () => ({ ...tile, isBooking: kind === 'training-session-booking', extras })),
         inputBinding('showButtons', () => showButtons),
       ],
     });

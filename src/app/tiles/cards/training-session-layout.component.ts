@@ -3,20 +3,22 @@ import { I18nPipe, OrvelDatePipe, isSameDay } from '@app/core';
 import { AccessibilityIds, Tile } from '@app/tiles';
 import { TileRowComponent } from '@app/tiles/components';
 import { BadgeType } from '@app/ui';
-import { BadgeComponent, ButtonComponent, OrvelIconComponent } from '@app/ui/components';
+import { BadgeComponent, OrvelIconComponent, TryAgainComponent } from '@app/ui/components';
 import { SubtileTypeComponent } from '@app/widgets/components';
+import { TrainingSessionButtonsComponent } from './training-session-buttons.component';
 
-/** A session, or the user's booking of one. With buttons, of which the card puts the first inside, only they react. */
+/** A session, or the user's booking of one. With buttons, only they react. */
 @Component({
   selector: 'orvel-training-session-layout',
   imports: [
     BadgeComponent,
-    ButtonComponent,
     I18nPipe,
     OrvelDatePipe,
     OrvelIconComponent,
     SubtileTypeComponent,
     TileRowComponent,
+    TrainingSessionButtonsComponent,
+    TryAgainComponent,
   ],
   templateUrl: './training-session-layout.component.html',
   styleUrl: './training-session-layout.component.scss',

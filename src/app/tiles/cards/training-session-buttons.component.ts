@@ -1,0 +1,60 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { I18nPipe } from '@app/core';
+import { TrainingSessionDialogsService } from '@app/learning';
+import { Tile } from '@app/tiles';
+import { ButtonComponent } from '@app/ui/components';
+
+/** What the user can do about a session from its card: book it or give up the booking, and read more. */
+@Component({
+  selector: 'orvel-training-session-buttons',
+  imports: [ButtonComponent, I18nPipe],
+  template: `
+    @if (canCancel()) {
+      <orvel-button size="medium" (click)="cancelTrainingSessionBooking()">
+        {{ 'common.cancel' | i18n }}
+      </orvel-button>
+    } @else if (bookingLabel(); as label) {
+      <orvel-button size="medium" (click)="bookTraining()">{{ label | i18n }}</orvel-button>
+    }
+    <orvel-button size="medium" [style]="'tertiary'" (click)="openDetails.emit()">
+      {{ 'common.see-details' | i18n }}
+    </orvel-button>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      gap: var(--orvel-space-8);
+      padding-top: 12px;
+      border-top: 1px solid var(--orvel-border-color);
+    }
+
+    /* Alone, its text begins where the card's does. */
+    orvel-button:only-child {
+      margin-inline-start: -16px;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TrainingSessionButtonsComponent {
+  private readonly dialogs = inject(TrainingSessionDialogsService);
+
+  readonly tile = input.required<Tile>();
+  readonly openDetails = output();
+
+  protected readonly canCancel = computed(() => this.tile().isBooking && !this.tile().extras?.hasAttended);
+  protected readonly bookingLabel = computed(() => {
+    const { isBooking, extras } = this.tile();
+    const { availablePlaces = -1, isWaitingListEnabled } = extras ?? {};
+    if (isBooking || availablePlaces < 0) return '';
+    if (availablePlaces > 0) return 'tile.training-session.booking-button';
+    return isWaitingListEnabled ? 'training-session.waiting-list-button' : '';
+  });
+
+  protected bookTraining(): void {
+    this.dialogs.offerPlace(this.tile().id!, this.tile().extras?.availablePlaces);
+  }
+
+  protected cancelTrainingSessionBooking(): void {
+    this.dialogs.askForReason({ id: this.tile().id!, cancellationReason: 'cancel' });
+  }
+}
