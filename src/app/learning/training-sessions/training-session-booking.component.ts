@@ -1,21 +1,16 @@
 import { ChangeDetectionStrategy, Component, inject, input, numberAttribute } from '@angular/core';
-import { I18nPipe, NavigationLinks } from '@app/core';
+import { I18nPipe } from '@app/core';
 import { OrvelModalService } from '@app/ui';
-import {
-  ButtonComponent,
-  OrvelIconComponent,
-  OrvelSpinnerComponent,
-  ViewHeaderComponent,
-} from '@app/ui/components';
+import { ButtonComponent, OrvelIconComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
 import { AddToCalendarComponent } from './add-to-calendar.component';
-import { BookingRequest } from './booking-request';
 import { TrainingSessionBookingModalComponent } from './training-session-booking-modal.component';
 import { TrainingSessionBookingService } from './training-session-booking.service';
 import { TrainingSessionDetailsComponent } from './training-session-details.component';
 import { TrainingSessionDialogsService } from './training-session-dialogs.service';
 import { TrainingSessionNoWaitingListModalComponent } from './training-session-no-waiting-list-modal.component';
+import { TrainingSessionReservationComponent } from './training-session-reservation.component';
 import { BookingCancellation, TrainingSessionDetails } from './training-session.models';
 
 /** A session that the user is invited to, comes to or waits for. */
@@ -28,22 +23,18 @@ import { BookingCancellation, TrainingSessionDetails } from './training-session.
     I18nPipe,
     LoadingComponent,
     OrvelIconComponent,
-    OrvelSpinnerComponent,
     PageComponent,
     TrainingSessionDetailsComponent,
+    TrainingSessionReservationComponent,
     ViewHeaderComponent,
   ],
   templateUrl: './training-session-booking.component.html',
   styles: `
-    .answers,
-    .waiting {
+    .answers {
       --orvel-icon-font-size: 2rem;
 
       display: grid;
       gap: var(--orvel-space-8);
-    }
-
-    .answers {
       grid-template-columns: repeat(auto-fit, minmax(min(12rem, 100%), 1fr));
     }
   `,
@@ -57,7 +48,6 @@ export class TrainingSessionBookingComponent {
   readonly id = input.required({ transform: numberAttribute });
 
   protected readonly booking = new Loaded(() => this.bookingService.getTrainingSessionBooking(this.id()));
-  protected readonly cancellation = new BookingRequest();
 
   protected bookTraining({ availablePlaces, isWaitingListEnabled }: TrainingSessionDetails): void {
     const id = this.id();
@@ -71,11 +61,5 @@ export class TrainingSessionBookingComponent {
     cancellationReason: BookingCancellation['cancellationReason'],
   ): void {
     this.dialogs.askForReason({ id: this.id(), cancellationReason });
-  }
-
-  protected cancelReservation(): void {
-    this.cancellation.send(this.bookingService.cancelTrainingSessionBooking(this.id()), {
-      page: NavigationLinks.Home,
-    });
   }
 }
