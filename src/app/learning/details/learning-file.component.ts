@@ -20,7 +20,7 @@ import { PdfPreviewComponent } from './pdf-preview.component';
     TryAgainComponent,
   ],
   templateUrl: './learning-file.component.html',
-  styleUrls: ['./media.scss', './learning-file.component.scss'],
+  styleUrls: ['./media.scss', './document.scss', './learning-file.component.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LearningFileComponent {

@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -14,18 +15,14 @@ import {
   I18nPipe,
   NavigationLinks,
   OrvelDatePipe,
-  SettingsService,
   sanitizeRedirectUrl,
+  unescapeSlugBrackets,
 } from '@app/core';
 import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
-import {
-  ChatButtonComponent,
-  OrvelIconComponent,
-  SearchButtonComponent,
-  ViewHeaderComponent,
-} from '@app/ui/components';
+import { OrvelIconComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
-import { LoadingComponent, MarkupComponent, PageComponent } from '@app/widgets/components';
+import { MarkupComponent } from '@app/widgets/components';
+import { DetailsPageComponent } from '../details/details-page.component';
 import { ResourceManagementService } from '../resource-management.service';
 import { ExternalTrainingUploadsComponent } from './external-training-uploads.component';
 import { ExternalTrainingService } from './external-training.service';
@@ -34,30 +31,32 @@ import { ExternalTrainingService } from './external-training.service';
 @Component({
   selector: 'orvel-external-training-details',
   imports: [
-    ChatButtonComponent,
+    DetailsPageComponent,
     ExternalTrainingUploadsComponent,
     GridLayoutComponent,
     I18nPipe,
-    LoadingComponent,
     MarkupComponent,
+    NgTemplateOutlet,
     OrvelDatePipe,
     OrvelIconComponent,
-    PageComponent,
-    SearchButtonComponent,
     TileWrapperComponent,
-    ViewHeaderComponent,
   ],
   templateUrl: './external-training-details.component.html',
-  styleUrl: './external-training-details.component.scss',
+  styleUrls: [
+    '../details/about.scss',
+    '../details/document.scss',
+    './external-training-details.component.scss',
+  ],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ExternalTrainingDetailsComponent {
   private readonly breadcrumbService = inject(BreadcrumbService);
   private readonly externalTrainingService = inject(ExternalTrainingService);
   private readonly resourceManagementService = inject(ResourceManagementService);
-  protected readonly settings = inject(SettingsService);
 
   readonly id = input.required({ transform: numberAttribute });
+  /** Known before the training is. */
+  readonly title = input('', { transform: unescapeSlugBrackets });
   /** The collection that has led here, and its address. */
   readonly collectionTitle = input<string>();
   readonly previousUrl = input<string>();
@@ -72,6 +71,9 @@ export class ExternalTrainingDetailsComponent {
     const attendedSessions = bookedSessions?.filter(({ extras }) => extras?.hasAttended);
     return attendedSessions?.length ? attendedSessions : (upcomingSessions ?? bookedSessions ?? []);
   });
+  protected readonly isSingle = computed(
+    () => !this.sessions().length && !this.externalTraining.value()?.allowTraineeUpload,
+  );
 
   constructor() {
     effect(() => {

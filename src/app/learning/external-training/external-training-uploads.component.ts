@@ -14,7 +14,7 @@ import { ExternalTrainingService } from './external-training.service';
   selector: 'orvel-external-training-uploads',
   imports: [ButtonComponent, DragDropComponent, I18nPipe, OrvelSpinnerComponent, ReactiveFormsModule],
   template: `
-    <form [formGroup]="formGroup" (ngSubmit)="submit()">
+    <form class="media" [formGroup]="formGroup" (ngSubmit)="submit()">
       <h2>{{ 'common.learner-uploads' | i18n }}</h2>
       <orvel-drag-drop
         icon="upload-cloud"
@@ -30,12 +30,12 @@ import { ExternalTrainingService } from './external-training.service';
       <div class="veil" role="status"><orvel-spinner /></div>
     }
   `,
+  styleUrl: '../details/media.scss',
   styles: `
-    form {
+    form.media {
       display: grid;
       gap: var(--orvel-space-12);
       padding: 24px;
-      background: var(--orvel-surface-color);
     }
 
     /* Over the page, except for the way out: large files take minutes. */
@@ -49,10 +49,8 @@ import { ExternalTrainingService } from './external-training.service';
     }
 
     @media (width >= 992px) {
-      form {
+      form.media {
         padding: 20px;
-        border-radius: var(--orvel-radius-card);
-        box-shadow: var(--orvel-shadow-1);
       }
 
       orvel-button {
