@@ -28,6 +28,7 @@ import { TrainingSessionService } from './training-session.service';
 
       display: flex;
       justify-content: center;
+      margin-top: calc(-1 * var(--orvel-space-8)); /* its height is for thumbs, not for eyes */
     }
 
     :host:empty {
