@@ -42,12 +42,15 @@ export class TrainingSessionButtonsComponent {
   readonly openDetails = output();
 
   protected readonly canCancel = computed(() => this.tile().isBooking && !this.tile().extras?.hasAttended);
+  protected readonly isWaitingList = computed(() => {
+    const { availablePlaces, isWaitingListEnabled } = this.tile().extras ?? {};
+    return availablePlaces === 0 && !!isWaitingListEnabled;
+  });
   protected readonly bookingLabel = computed(() => {
     const { isBooking, extras } = this.tile();
-    const { availablePlaces = -1, isWaitingListEnabled } = extras ?? {};
-    if (isBooking || availablePlaces < 0) return '';
-    if (availablePlaces > 0) return 'tile.training-session.booking-button';
-    return isWaitingListEnabled ? 'training-session.waiting-list-button' : '';
+    if (isBooking) return '';
+    if ((extras?.availablePlaces ?? 0) > 0) return 'tile.training-session.booking-button';
+    return this.isWaitingList() ? 'training-session.waiting-list-button' : '';
   });
 
   protected bookTraining(): void {

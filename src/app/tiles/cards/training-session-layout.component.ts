@@ -36,4 +36,5 @@ export class TrainingSessionLayoutComponent {
     const { startDate, endDate } = this.tile().extras ?? {};
     return !!startDate && !!endDate && isSameDay(startDate, endDate);
   });
+  protected readonly isTimeSetted = computed(() => !!this.tile().extras?.startDate);
 }
