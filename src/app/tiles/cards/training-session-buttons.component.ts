@@ -23,7 +23,8 @@ import { ButtonComponent } from '@app/ui/components';
   styles: `
     :host {
       display: flex;
-      gap: var(--orvel-space-8);
+      flex-wrap: wrap;
+      column-gap: var(--orvel-space-8);
       padding-top: 12px;
       border-top: 1px solid var(--orvel-border-color);
     }
