@@ -1,5 +1,6 @@
 import { ApplicationRef, Component, Type, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { SessionService } from '@app/core';
 import { controlNamed, provideTexts } from '@app/core/testing';
 import { ModalCloseEvent, ModalContent, ModalRef } from './modal-ref';
 import { OrvelModalService } from './modal.service';
@@ -35,6 +36,18 @@ describe('OrvelModalService', () => {
     expect(events).toEqual(expected);
     expect(dialog() === null).toBe(expected.length > 0);
   });
+
+  it.each([
+    { backdropClose: true, stays: false },
+    { backdropClose: false, stays: true }, // such as the question what to do without a connection
+  ])(
+    'shows the next user no dialog that one may leave ($backdropClose)',
+    async ({ backdropClose, stays }) => {
+      await open('Why not?', undefined, backdropClose);
+      TestBed.inject(SessionService).renew();
+      expect([!!dialog(), events]).toEqual([stays, []]);
+    },
+  );
 
   it('reports the first result only, when the dialog is gone and the next may open', async () => {
     const ref = await open('First');

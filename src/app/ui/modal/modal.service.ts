@@ -1,18 +1,20 @@
 import { createGlobalPositionStrategy } from '@angular/cdk/overlay';
 import { ComponentPortal } from '@angular/cdk/portal';
 import { Injectable, Injector, inject } from '@angular/core';
-import { PlatformService } from '@app/core';
+import { PlatformService, SessionService } from '@app/core';
+import { takeUntil } from 'rxjs';
 import { createOverlay } from '../overlay/create-overlay';
 import { ModalContent, ModalRef } from './modal-ref';
 import { ModalComponent } from './modal.component';
 import { PageCoverService } from './page-cover.service';
 
-/** Shows dialogs. They stay until their content, their opener or a click beside them closes them. */
+/** Shows dialogs. They stay until their content, their opener or a click beside them closes them, or the session ends. */
 @Injectable({ providedIn: 'root' })
 export class OrvelModalService {
   private readonly injector = inject(Injector);
   private readonly pageCover = inject(PageCoverService);
   private readonly platform = inject(PlatformService);
+  private readonly session = inject(SessionService);
 
   open<Result>(content: ModalContent, data?: unknown, backdropClose = true): ModalRef<unknown, Result> {
     const uncoverPage = this.pageCover.coverPage();
@@ -24,6 +26,9 @@ export class OrvelModalService {
       positionStrategy: this.platform.isDesktopSize() ? position.centerVertically() : position.bottom('0'),
     });
     overlay.detachments().subscribe(uncoverPage);
+    // What one user has been asked and has typed is not for the next. Nobody has answered, so nobody hears of it.
+    if (backdropClose)
+      this.session.ended$.pipe(takeUntil(overlay.detachments())).subscribe(() => overlay.dispose());
     const ref = new ModalRef<unknown, Result>(overlay, content, data, backdropClose);
     overlay.attach(new ComponentPortal(ModalComponent, null, this.createInjector(ref, this.injector)));
     return ref;
