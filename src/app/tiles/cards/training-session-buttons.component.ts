@@ -24,14 +24,14 @@ import { ButtonComponent } from '@app/ui/components';
     :host {
       display: flex;
       flex-wrap: wrap;
-      column-gap: var(--orvel-space-8);
+      column-gap: 2.4rem;
       padding-top: 12px;
       border-top: 1px solid var(--orvel-border-color);
     }
 
-    /* Alone, its text begins where the card's does. */
-    orvel-button:only-child {
-      margin-inline-start: -16px;
+    /* Alone in its line, as in wordy languages, its text begins where the card's does. */
+    orvel-button:last-child {
+      margin-inline-start: -1.6rem;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
