@@ -41,7 +41,7 @@ export class SliderComponent {
   readonly noBorder = input(false);
 
   private readonly slider = viewChild.required<ElementRef<HTMLElement>>('slider');
-  private readonly engine = signal<typeof Splide | null>(null);
+  protected readonly engine = signal<typeof Splide | null>(null);
   private position = 0;
   private isMovedByUser = false;
 
