@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { I18nService, NotificationService } from '@app/core';
+import { identifyFile } from '@app/widgets';
 import {
   EMPTY,
   Observable,
@@ -54,11 +55,8 @@ export class EvidenceSender {
   }
 
   private sendOnce(file: File, send: Send): Observable<unknown> {
-    const identity = identify(file);
+    const identity = identifyFile(file);
     if (this.stored.has(identity)) return EMPTY;
     return send(file).pipe(tap({ complete: () => this.stored.add(identity) }));
   }
 }
-
-/** The same file is another object each time that it is chosen. */
-const identify = ({ name, size, lastModified }: File) => JSON.stringify([name, size, lastModified]);
