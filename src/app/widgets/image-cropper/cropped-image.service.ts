@@ -14,6 +14,7 @@ export class CroppedImageService {
     context.fillStyle = 'white';
     context.fillRect(0, 0, croppedImage.width, croppedImage.height);
     const blob = await new Promise<Blob | null>((resolve) => croppedImage.toBlob(resolve, type, 1));
+    croppedImage.width = 0; // phones have memory for few canvases, and clear them up late
     if (blob) return new File([blob], name, { type });
     this.notifications.showToast('error', 'common.error');
     return null;
