@@ -34,7 +34,7 @@ const gifReply = ({ id, title }: (typeof GIFS)[number]) => {
 };
 
 const drawGif = ({ emoji, ground, height }: (typeof GIFS)[number]) => `
-<svg xmlns="http://www.w3.org/2000/svg" width="320" height="${height}">
+<svg xmlns="http://www.w3.org/2000/svg" width="320" height="${height}" viewBox="0 0 320 ${height}">
   <rect width="320" height="${height}" fill="${ground}"/>
   <text x="160" y="${height / 2 + 40}" font-size="110" text-anchor="middle">${emoji}
     <animateTransform attributeName="transform" type="translate" values="0 0;0 -24;0 0" dur="0.8s" repeatCount="indefinite"/>

@@ -38,8 +38,8 @@ export class EmojiPickerComponent {
 
   protected readonly search = new FormControl('', { nonNullable: true });
   private readonly term = toSignal(this.search.valueChanges, { initialValue: '' });
-  /** Null while nobody searches. */
-  protected readonly found = computed(() => this.emojiSearch.search(this.term().trim()));
+  /** Nothing while nobody searches. */
+  protected readonly found = computed(() => this.emojiSearch.search(this.term().trim())?.filter(isCurrent));
   /** None until the panel round them has been painted: a slow phone draws them for a while. */
   protected readonly categories = signal<EmojiCategory[]>([]);
 
@@ -65,8 +65,11 @@ export class EmojiPickerComponent {
       const emojis = (category.emojis as string[])
         .map((id) => this.emojiService.getData(id))
         .filter((emoji) => !!emoji)
-        .filter(({ obsoletedBy }) => !obsoletedBy);
+        .filter(isCurrent);
       return { name: category.name, emojis, lines: Math.ceil(emojis.length / PER_LINE) };
     });
   }
 }
+
+/** Some were replaced by others that look the same. */
+const isCurrent = ({ obsoletedBy }: EmojiData): boolean => !obsoletedBy;

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, OnInit, input, output, signal } from '@angular/core';
-import { OrvelSpinnerComponent, TabsComponent, TryAgainComponent } from '@app/ui/components';
+import { I18nPipe } from '@app/core';
 import { TabItem } from '@app/ui';
+import { OrvelSpinnerComponent, TabsComponent } from '@app/ui/components';
 import { Subject } from 'rxjs';
 import { ClickOutsideDirective } from './click-outside.directive';
 import { EmojiPickerComponent } from './emoji-picker.component';
@@ -13,16 +14,19 @@ export enum PickerTab {
   Gif = 'gif',
 }
 
-/** The panel of the picker. It is there at once; what it shows is fetched with its first opening. */
+/**
+ * The panel of the picker. It is there at once; what it shows is fetched with its first opening. Where that fails, it
+ * doesn't offer to load the app anew: the text that the emoji are for would be lost.
+ */
 @Component({
   selector: 'orvel-picker-overlay',
   imports: [
     ClickOutsideDirective,
     EmojiPickerComponent,
     GiphyPickerComponent,
+    I18nPipe,
     OrvelSpinnerComponent,
     TabsComponent,
-    TryAgainComponent,
     ViewportGuardDirective,
   ],
   template: `
@@ -36,7 +40,7 @@ export enum PickerTab {
         } @placeholder {
           <orvel-spinner />
         } @error {
-          <orvel-try-again role="alert" />
+          <p role="alert">{{ 'common.error' | i18n }}</p>
         }
       } @else {
         @defer (on immediate) {
@@ -47,7 +51,7 @@ export enum PickerTab {
         } @placeholder {
           <orvel-spinner />
         } @error {
-          <orvel-try-again role="alert" />
+          <p role="alert">{{ 'common.error' | i18n }}</p>
         }
       }
     </div>
