@@ -1,4 +1,5 @@
 export * from './feed/overlay-tooltip/overlay-tooltip.directive';
+export * from './feed/post-drawer/post-drawer.component';
 export * from './feed/reactions/post-reaction-tooltip.component';
 export * from './feed/rooms/button-channel.component';
 export * from './news/news-details.component';

@@ -22,6 +22,7 @@ import {
   UserInfo,
 } from '@app/core';
 import { GiveRecognitionService } from '@app/engagement';
+import { PostDrawerComponent } from '@app/engagement/feed/post-drawer/post-drawer.component';
 import { LearningItemService } from '@app/learning';
 import { LearningItemDetailsDrawerComponent } from '@app/learning/components';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
@@ -39,6 +40,7 @@ import { UserCompanionsService } from './user-companions.service';
     I18nPipe,
     LearningItemDetailsDrawerComponent,
     PageWaitComponent,
+    PostDrawerComponent,
     QuestionsComponent,
     ShiftProposalDrawerComponent,
     TryAgainComponent,

@@ -1,0 +1,135 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { inputBinding, outputBinding } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { AppEvent, EventNotifierService, NotificationService, SessionService } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { EditablePostReply } from '../editable-post.mapper';
+import { FeedService } from '../feed.service';
+import { buildMentionMarkup } from '../mentions/mention-markup';
+import { PostDrawerComponent } from './post-drawer.component';
+
+const MEI = buildMentionMarkup(1203, '@Mei');
+const STORED: EditablePostReply = {
+  id: 139,
+  title: 'Welcome',
+  content: `<strong>New:</strong> ${MEI}`,
+  images: [
+    { id: 5, url: '/team.jpg', filename: 'Team.photo.JPG' },
+    { id: 6, url: '/bar.jpg', filename: 'bar' },
+  ],
+  files: [{ id: 8, filename: 'Rota.odt', content_type: '', url: '/rota.odt' }],
+};
+
+const file = (name: string, lastModified = 0, type = '') => new File(['…'], name, { lastModified, type });
+
+async function open(postId?: number) {
+  TestBed.configureTestingModule({ providers: [provideRouter([]), provideServer(), provideTexts()] });
+  TestBed.inject(FeedService).setSelectedRoomId(22);
+  const closed = vi.fn();
+  const events: AppEvent[] = [];
+  TestBed.inject(EventNotifierService)
+    .onEvent()
+    .subscribe((event) => events.push(event));
+  const fixture = TestBed.createComponent(PostDrawerComponent, {
+    bindings: [inputBinding('postId', () => postId), outputBinding('closeDrawer', closed)],
+  });
+  await fixture.whenStable();
+  const page = fixture.nativeElement as HTMLElement;
+
+  const type = async (name: string, text: string) => {
+    const field = controlNamed<HTMLInputElement>(name, page);
+    field.value = text;
+    field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
+    await fixture.whenStable();
+  };
+  const pick = async (position: number, files: File[]) => {
+    const chooser = page.querySelectorAll('input[type=file]')[position];
+    Object.defineProperty(chooser, 'files', { value: files, configurable: true });
+    chooser.dispatchEvent(new Event('change'));
+    await fixture.whenStable();
+  };
+  const click = async (name: string) => {
+    controlNamed(name, page).click();
+    await fixture.whenStable();
+  };
+  const toasts = () =>
+    TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message);
+  const sent = (path: string) => {
+    const calls = TestBed.inject(HttpTestingController).match(({ url }) => url.endsWith(path));
+    expect(calls).toHaveLength(1);
+    const fields = [...(calls[0].request.body as FormData)];
+    return {
+      call: calls[0],
+      fields: fields.map(([name, value]) => [name, value instanceof File ? value.name : value]),
+    };
+  };
+  return { click, closed, events, fixture, page, pick, sent, toasts, type };
+}
+
+describe('PostDrawerComponent', () => {
+  it('sends a new post once, and keeps all of it when that fails', async () => {
+    const { click, closed, events, fixture, page, pick, sent, toasts, type } = await open();
+    expect(controlNamed<HTMLButtonElement>('Send', page).disabled).toBe(true);
+    await type('Title *', 'Sunset menu');
+    await type('What do you want to post? *', 'Taste it at 17:30!');
+    await pick(0, [file('terrace.mov', 0, 'video/quicktime')]);
+    const photos = [file('Menu.pdf', 1), file('Menu.pdf', 2)];
+    await pick(0, photos);
+    await pick(0, photos);
+
+    controlNamed('Send', page).click();
+    await click('Send');
+    const { call, fields } = sent('/v2/eng/rooms/22/posts');
+    expect(fields).toEqual([
+      ['title', 'Sunset menu'],
+      ['content', 'Taste it at 17:30!'],
+      ['video_tmp', 'terrace.mov'],
+      ['files[]', 'Menu.pdf'],
+      ['files[]', 'Menu.pdf'],
+    ]);
+    call.flush(null, { status: 500, statusText: 'Refused' });
+    await fixture.whenStable();
+    expect(toasts()).toEqual(['common.error']);
+    expect(closed).not.toHaveBeenCalled();
+
+    await click('Send');
+    const again = sent('/v2/eng/rooms/22/posts');
+    expect(again.fields).toEqual(fields);
+    again.call.flush(null);
+    expect(events).toEqual([{ type: 'post-updated', data: undefined }]);
+    expect(closed).toHaveBeenCalledOnce();
+    expect(toasts()).toContain('feed.posts.notification.post-video');
+  });
+
+  it('sends of an edited post what was changed, and its text as it was stored', async () => {
+    const { click, page, sent, type } = await open(139);
+    answer('/v1/eng/posts/139/editable', STORED);
+    await click('Content');
+    const update = controlNamed<HTMLButtonElement>('Update', page);
+    expect(controlNamed<HTMLInputElement>('What do you want to post? *', page).value).toBe('New: @Mei');
+    await type('Title *', 'Hello');
+    expect(update.disabled).toBe(false);
+    await type('Title *', 'Welcome');
+    expect(update.disabled).toBe(true);
+
+    await click('Delete: bar');
+    await click('Delete: Rota.odt');
+    await click('Update');
+    expect(sent('/v1/eng/posts/139').fields).toEqual([
+      ['title', 'Welcome'],
+      ['content', STORED.content],
+      ['remove_file_ids[]', '8'],
+      ['remove_image_ids[]', '6'],
+    ]);
+  });
+
+  it('closes when the post cannot be loaded, and with the session that it was written in', async () => {
+    const { closed, toasts } = await open(139);
+    refuse('/v1/eng/posts/139/editable');
+    expect(toasts()).toEqual(['common.error']);
+    expect(closed).toHaveBeenCalledOnce();
+    TestBed.inject(SessionService).renew();
+    expect(closed).toHaveBeenCalledTimes(2);
+  });
+});
