@@ -11,7 +11,7 @@ import {
   subtractDays,
 } from '@app/core';
 import { Tile } from '@app/tiles';
-import { Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
+import { Observable, forkJoin, map, of, switchMap } from 'rxjs';
 import { AbsenceMapper, AbsenceRecord } from './absences/absence.mapper';
 import {
   EmployeeStatus,
@@ -59,14 +59,16 @@ export class KivStaffService {
   /** The user's record at the active operator, and every change of it. Null while there is none. */
   readonly kivUserData$ = this.userDataService.kivUserData$;
 
-  /** Null when it can't be loaded. */
-  getEmployeeStatusWithoutUnit(): Observable<EmployeeStatus | null> {
-    return this.requestEmployeeStatus().pipe(catchError(() => of(null)));
+  getEmployeeStatusWithoutUnit(): Observable<EmployeeStatus> {
+    const path = environment.kivTimeAttendanceStaffEmployeeStatusWithoutUnitApiEndpoint;
+    return this.client.get<EmployeeStatusReply>(path).pipe(this.mapper.map(EmployeeStatusMapper));
   }
 
-  /** The day of the next shift; null when there is none, or none to be had. */
+  /** The day of the next shift; null when there is none. */
   getNextShift(): Observable<ShiftDay | null> {
-    return this.requestNextShift().pipe(catchError(() => of(null)));
+    return this.client
+      .get<ShiftDayReply | null>(environment.kivShiftStaffNextShiftsApiEndpoint)
+      .pipe(switchMap((day) => (day ? this.mapper.map(day, ShiftDayMapper) : of(null))));
   }
 
   /** The shift plan, as many weeks back and ahead as the operator shows. */
@@ -101,7 +103,7 @@ export class KivStaffService {
   /** Today's clock-in of an employee at work, then the next shift. */
   getWorkingAndNextShiftTiles(): Observable<Tile[]> {
     return attemptAll((attempt) =>
-      forkJoin([attempt(this.requestEmployeeStatus(), null), attempt(this.requestNextShift(), null)]).pipe(
+      forkJoin([attempt(this.getEmployeeStatusWithoutUnit(), null), attempt(this.getNextShift(), null)]).pipe(
         switchMap(([employeeStatus, nextShift]) =>
           employeeStatus ? this.mapShiftTiles(employeeStatus, nextShift) : of([]),
         ),
@@ -144,17 +146,6 @@ export class KivStaffService {
       map((preferences) => ({ MaxNumberOfPreference: preferences.length, Preferences: preferences })),
       this.mapper.map(HolidayPreferencesMapper),
     );
-  }
-
-  private requestEmployeeStatus(): Observable<EmployeeStatus> {
-    const path = environment.kivTimeAttendanceStaffEmployeeStatusWithoutUnitApiEndpoint;
-    return this.client.get<EmployeeStatusReply>(path).pipe(this.mapper.map(EmployeeStatusMapper));
-  }
-
-  private requestNextShift(): Observable<ShiftDay | null> {
-    return this.client
-      .get<ShiftDayReply | null>(environment.kivShiftStaffNextShiftsApiEndpoint)
-      .pipe(switchMap((day) => (day ? this.mapper.map(day, ShiftDayMapper) : of(null))));
   }
 
   private mapShiftTiles(employeeStatus: EmployeeStatus, nextShift: ShiftDay | null): Observable<Tile[]> {
