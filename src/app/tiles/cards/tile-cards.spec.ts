@@ -91,6 +91,7 @@ describe('A tap on a card', () => {
       path: 'home/favourites/collections/42/Health & Safety',
     },
     { kind: 'kiv-staff-next-shift', path: 'time-and-attendance' },
+    { kind: 'kiv-staff-next-holiday', path: 'time-and-attendance' },
     { kind: 'kiv-staff-working', inputs: { navigationOption: Required }, path: 'time-and-attendance' },
     { kind: 'kiv-staff-working', inputs: { forcedNavigation: true }, path: 'time-and-attendance' },
     {
@@ -132,6 +133,7 @@ describe('A tap on a card', () => {
 
   it.each([
     { kind: 'kiv-staff-next-shift', inputs: { allowNavigation: false } },
+    { kind: 'kiv-staff-next-holiday', inputs: { allowNavigation: false } },
     { kind: 'kiv-staff-working', inputs: { allowNavigation: false } },
     { kind: 'daily-checks' },
   ])('of $kind with $inputs opens nothing', async ({ kind, inputs }) => {

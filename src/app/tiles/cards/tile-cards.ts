@@ -9,6 +9,7 @@ import { TileFeedPostComponent } from './tile-feed-post.component';
 import { TileKnowledgeCheckComponent } from './tile-knowledge-check.component';
 import { TileLearningComponent } from './tile-learning.component';
 import { TileNewsComponent } from './tile-news.component';
+import { TileNextHolidayComponent } from './tile-next-holiday.component';
 import { TileOnlineModuleComponent } from './tile-online-module.component';
 import { TilePlainComponent } from './tile-plain.component';
 import { TileShiftProposalComponent } from './tile-shift-proposal.component';
@@ -60,7 +61,11 @@ export const TILE_CARDS: TileCards = {
     inputs: ['navigationOption', 'allowNavigation', 'forcedNavigation'],
     hoverText: 'title',
   },
-  'kiv-staff-next-holiday': { ...PLAIN, hoverText: 'title' },
+  'kiv-staff-next-holiday': {
+    component: TileNextHolidayComponent,
+    inputs: ['allowNavigation'],
+    hoverText: 'title',
+  },
   'kiv-staff-shift-proposal': {
     component: TileShiftProposalComponent,
     inputs: ['allowNavigation'],

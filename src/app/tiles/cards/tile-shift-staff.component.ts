@@ -12,8 +12,8 @@ import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } fr
 export class TileShiftStaffComponent extends MasterTileComponent {
   readonly allowNavigation = input(true);
 
-  override readonly tileIcon = 'briefcase';
-  override readonly customTranslationKey = 'kiv-staff.assigned-shifts';
+  override readonly tileIcon: string = 'briefcase';
+  override readonly customTranslationKey: string = 'kiv-staff.assigned-shifts';
 
   override async goToDetails(): Promise<void> {
     if (this.allowNavigation()) await this.router.navigateByUrl(NavigationLinks.KivStaff.link);
