@@ -1,5 +1,6 @@
 import { Routes } from '@angular/router';
 import { PlaceholderPageComponent } from '@app/widgets/components';
+import type { ShiftsAndAbsencesComponent } from './shifts-and-absences/shifts-and-absences.component';
 
 export const scheduleRoutes: Routes = [
   {
@@ -36,4 +37,11 @@ export const scheduleRoutes: Routes = [
 
 export const kivStaffRoutes: Routes = [{ path: '', component: PlaceholderPageComponent }];
 
-export const shiftsAndAbsencesRoutes: Routes = [{ path: '', component: PlaceholderPageComponent }];
+export const shiftsAndAbsencesRoutes: Routes = [
+  {
+    path: '',
+    canDeactivate: [(page: ShiftsAndAbsencesComponent) => page.canLeave()],
+    loadComponent: async () =>
+      (await import('./shifts-and-absences/shifts-and-absences.component')).ShiftsAndAbsencesComponent,
+  },
+];

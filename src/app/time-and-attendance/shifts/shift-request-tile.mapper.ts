@@ -42,7 +42,7 @@ export class ShiftRequestTileMapper implements Mapper<readonly ShiftRequest[] | 
       weekDay: this.mapperUtils.transformToDate(day, 'weekDay'),
       date: this.mapperUtils.transformToDate(day, 'dayOfMonth'),
       businessDate,
-      time: getTimes(code),
+      time: getRequestTimes(code).join(' - '),
       borderedColor: state === RequestStatus.Denied ? CALENDAR_COLORS.base200 : color,
       bGColor: CALENDAR_COLORS.base50,
       preference: true,
@@ -54,8 +54,8 @@ export class ShiftRequestTileMapper implements Mapper<readonly ShiftRequest[] | 
   }
 }
 
-/** "$08001600" is "08:00 - 16:00". */
-function getTimes(code: string): string {
+/** "$08001600" has "08:00" and "16:00". */
+export function getRequestTimes(code: string): string[] {
   const times = /^\D/.test(code) ? (code.match(/\d{4}/g) ?? []) : [];
-  return times.map((time) => `${time.slice(0, 2)}:${time.slice(2)}`).join(' - ');
+  return times.map((time) => `${time.slice(0, 2)}:${time.slice(2)}`);
 }

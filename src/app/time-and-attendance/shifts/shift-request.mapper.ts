@@ -20,7 +20,8 @@ export interface ShiftRequest {
 export type ShiftRequestReply = ReplyOf<ShiftRequest>;
 
 /** A request on its way to the service. */
-export type ShiftRequestBody = Required<Omit<ShiftRequestReply, 'ShiftRequestDate'>> & {
+export type ShiftRequestBody = Required<Omit<ShiftRequestReply, 'EmployeeId' | 'ShiftRequestDate'>> & {
+  EmployeeId?: number;
   ShiftRequestDate: Date;
 };
 

@@ -1,0 +1,29 @@
+import { CdkTrapFocus } from '@angular/cdk/a11y';
+import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
+import { I18nPipe } from '@app/core';
+import { FabButtonComponent, OrvelIconComponent } from '@app/ui/components';
+
+/** A floating button that unfolds a column of `orvel-fab-button-menu-item` over the dimmed page. */
+@Component({
+  selector: 'orvel-fab-button-menu',
+  imports: [CdkTrapFocus, FabButtonComponent, I18nPipe, OrvelIconComponent],
+  templateUrl: './fab-button-menu.component.html',
+  styleUrl: './fab-button-menu.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FabButtonMenuComponent {
+  readonly icon = input('filter-1');
+  readonly activated = signal(false);
+
+  showMenu(): void {
+    this.activated.set(true);
+  }
+
+  toggleMenu(): void {
+    this.activated.update((isOpen) => !isOpen);
+  }
+
+  closeMenu(): void {
+    this.activated.set(false);
+  }
+}

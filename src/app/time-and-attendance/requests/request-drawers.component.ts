@@ -1,0 +1,116 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { I18nPipe, MapperService, withoutTimezoneOffset } from '@app/core';
+import { BadgeType, OrvelModalService } from '@app/ui';
+import { DetailsDrawerComponent, DrawerComponent, MasterModalComponent } from '@app/ui/components';
+import { filter, switchMap } from 'rxjs';
+import { CalendarTile } from '../calendar/calendar-tile';
+import { HolidayPreferenceRequestMapper } from '../holidays/holiday-preference-request.mapper';
+import { HolidaysService } from '../holidays/holidays.service';
+import { PreferenceType } from '../kiv-staff-types';
+import { ShiftsAndAbsencesService } from '../shifts-and-absences/shifts-and-absences.service';
+import { ShiftRequestBody } from '../shifts/shift-request.mapper';
+import { ShiftsService } from '../shifts/shifts.service';
+import { HolidayPreferenceComponent, HolidayPreferenceDraft } from './holiday-preference.component';
+import { RequestsService } from './requests.service';
+import { ShiftDetailsComponent } from './shift-details.component';
+import { ShiftRequestsComponent } from './shift-requests.component';
+
+const FORM_TITLES = {
+  [PreferenceType.SHIFT]: 'kiv-staff.shift-preferences',
+  [PreferenceType.HOLIDAY]: 'kiv-staff.holiday-preferences',
+};
+
+const SHIFT_FAILURE = 'kiv-staff.toast-message.shift-request-unsuccessful';
+const HOLIDAY_FAILURE = 'kiv-staff.toast-message.error.holiday-request-unsuccessful';
+const UPDATED = 'kiv-staff.toast-message.request-successfully-updated';
+
+/** The details of an entry, or the form for a request: at most one of them is open. */
+@Component({
+  selector: 'orvel-request-drawers',
+  imports: [
+    DetailsDrawerComponent,
+    DrawerComponent,
+    HolidayPreferenceComponent,
+    I18nPipe,
+    ShiftDetailsComponent,
+    ShiftRequestsComponent,
+  ],
+  templateUrl: './request-drawers.component.html',
+  styleUrl: './request-drawers.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RequestDrawersComponent {
+  private readonly holidaysService = inject(HolidaysService);
+  private readonly mapper = inject(MapperService);
+  private readonly modalService = inject(OrvelModalService);
+  private readonly shiftsService = inject(ShiftsService);
+  protected readonly page = inject(ShiftsAndAbsencesService);
+  protected readonly requests = inject(RequestsService);
+
+  protected readonly PreferenceType = PreferenceType;
+  protected readonly requestsTitle = computed(() => {
+    const drawer = this.requests.openedDrawer();
+    if (!drawer || drawer === 'details') return '';
+    return `${FORM_TITLES[drawer]}-${this.requests.isEdit() ? 'edit' : 'add'}`;
+  });
+  protected readonly badge = computed(() => this.requests.selectedShift()?.state ?? BadgeType.None);
+
+  protected editPreference(tile: CalendarTile): void {
+    this.requests.showForm(typeOf(tile), tile);
+  }
+
+  protected deletePreference(tile: CalendarTile): void {
+    this.modalService
+      .open<boolean>(MasterModalComponent, 'confirm-delete')
+      .afterClosed$.pipe(filter(({ data }) => !!data))
+      .subscribe(() => {
+        this.requests.closeDrawer();
+        const deletion$ =
+          typeOf(tile) === PreferenceType.HOLIDAY
+            ? this.holidaysService.deleteHolidayPreference(tile.id!)
+            : this.shiftsService.deleteShiftPreference(tile.businessDate!);
+        this.requests.change(tile, deletion$, 'common.success.action-unsuccessful');
+      });
+  }
+
+  protected postShiftRequest(body: ShiftRequestBody): void {
+    const success = 'kiv-staff.toast-message.shift-requested-successfully';
+    this.requests.save(this.shiftsService.postShiftRequest(body), success, SHIFT_FAILURE);
+  }
+
+  protected modifyShiftRequest(body: ShiftRequestBody): void {
+    this.requests.save(this.shiftsService.modifyShiftRequest(body), UPDATED, SHIFT_FAILURE);
+  }
+
+  protected submitHolidayPreference(draft: HolidayPreferenceDraft): void {
+    const period = this.page.filter();
+    if (!period) return;
+    const preference = {
+      id: draft.id,
+      activePeriodId: draft.activePeriodId ?? period.activePeriodId,
+      startDate: withoutTimezoneOffset(draft.startDate),
+      endDate: withoutTimezoneOffset(draft.endDate),
+      daysDifference: draft.daysOfDifference,
+      employeeId: this.page.employeeId(),
+      startPeriod: period.startPeriod,
+      endPeriod: period.endPeriod,
+      unitId: period.unitId,
+      maxNumberOfPreference: this.page.finalBalance() ?? null,
+    };
+    const isEdit = this.requests.isEdit();
+    const request$ = this.mapper
+      .map(preference, HolidayPreferenceRequestMapper)
+      .pipe(
+        switchMap((body) =>
+          isEdit
+            ? this.holidaysService.editHolidayPreference(body)
+            : this.holidaysService.createHolidayPreference(body),
+        ),
+      );
+    const success = isEdit ? UPDATED : 'kiv-staff.toast-message.request-successfully-submitted';
+    this.requests.save(request$, success, HOLIDAY_FAILURE);
+  }
+}
+
+const typeOf = ({ type }: CalendarTile): PreferenceType =>
+  type === 'holidays' ? PreferenceType.HOLIDAY : PreferenceType.SHIFT;

@@ -1,0 +1,300 @@
+import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Router, provideRouter, withComponentInputBinding } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { NotificationService, SessionService, SettingsService, addDays, toLocalIsoDate } from '@app/core';
+import { controlNamed, provideServer, provideTexts } from '@app/core/testing';
+import { TILE_CARDS_LOADER } from '@app/tiles';
+import { ShiftProposalStatus, StaffPermissions } from '../kiv-staff-types';
+import { ShiftProposalDrawerService } from '../shift-proposals/shift-proposal-drawer.service';
+import { shiftsAndAbsencesRoutes } from '../time-and-attendance.routes';
+
+const dayFromToday = (days: number) => `${toLocalIsoDate(addDays(new Date(), days))}T00:00:00`;
+const { PENDING, REJECTED } = ShiftProposalStatus;
+
+const SHIFT = { Id: 41, StartDate: dayFromToday(1), EndDate: dayFromToday(1), UnitDescription: 'Terrace' };
+const PROPOSAL = {
+  Id: 5,
+  StateProposal: PENDING,
+  StateProposalEmployee: PENDING,
+  BusinessDate: dayFromToday(3),
+  ShiftStartDate: dayFromToday(3),
+  ShiftEndDate: dayFromToday(3),
+  ExpirationDateUTC: dayFromToday(2),
+  CenterAddress: 'Rooftop bar',
+};
+const HOLIDAYS = {
+  Id: 7,
+  ActivePeriodId: 1,
+  StartDate: dayFromToday(9),
+  EndDate: dayFromToday(9),
+  DaysDifference: 1,
+};
+const REQUEST = {
+  BusinessDate: dayFromToday(4),
+  TypeOfRequest: '$08001600',
+  ReasonRequest: 'Trains',
+  State: 0,
+};
+
+/** What the service answers, by the end of the path. Null is a failure. */
+const REPLIES: Record<string, unknown> = {
+  ActionsByEmployee: [StaffPermissions.HOLIDAYS, StaffPermissions.SEE_HOLIDAYS_BALANCE],
+  EmployeeStatusWithoutUnit: { Id: 12, AvailableActionsList: [] },
+  NextShift: { Shifts: [] },
+  Shifts: [{ BusinessDate: dayFromToday(1), Shifts: [SHIFT] }],
+  HolidaysPeriods: {
+    ActivePeriodId: 1,
+    UnitId: 2,
+    Periods: [{ StartPeriod: '2026-04-01T00:00:00', EndPeriod: '2027-03-31T00:00:00', Current: true }],
+  },
+  HolidaysData: { EnjoyedHolidays: [], PendingHolidays: [], PreferenceHolidays: [], ScheduledHolidays: [] },
+  HolidaysBalance: { Accrued: 20, FinalBalance: 11 },
+  NextHolidays: {},
+  PreferencesData: { Preferences: [HOLIDAYS] },
+  ConfirmationData: [],
+  ShiftRequests: [REQUEST],
+  ShiftProposalByEmployeeId: [PROPOSAL],
+};
+
+const SLOW_MACHINE = { timeout: 20_000 };
+
+describe('ShiftsAndAbsencesComponent', () => {
+  async function open(address = '/plan', changes: Record<string, unknown> = {}) {
+    TestBed.configureTestingModule({
+      providers: [
+        provideRouter(
+          [
+            { path: 'plan', children: shiftsAndAbsencesRoutes },
+            { path: 'home', children: [] },
+          ],
+          withComponentInputBinding(),
+        ),
+        provideServer(),
+        provideTexts(),
+        { provide: TILE_CARDS_LOADER, useValue: () => Promise.resolve({}) },
+      ],
+    });
+    TestBed.inject(SettingsService).setSettings(
+      ['shiftReadingRequest', 'isShiftRequestsEnabled'].map((featureKey) => ({ featureKey, enabled: true })),
+      false,
+    );
+    const server = TestBed.inject(HttpTestingController);
+    const harness = await RouterTestingHarness.create(address);
+    const page = harness.routeNativeElement!;
+    const replies = { ...REPLIES, ...changes };
+
+    const nameOf = ({ request }: TestRequest) => request.url.split('/').at(-1)!;
+    const settle = async () => {
+      await harness.fixture.whenStable();
+      await new Promise((resolve) => setTimeout(resolve));
+      await harness.fixture.whenStable();
+    };
+    /** Answers all that is asked for, also what follows from the answers. Names it. */
+    const answerAll = async () => {
+      const names: string[] = [];
+      for (let calls = server.match(() => true); calls.length; calls = server.match(() => true)) {
+        for (const call of calls) {
+          const reply = replies[nameOf(call)];
+          names.push(nameOf(call));
+          if (call.cancelled) continue;
+          if (reply === null) call.flush(null, { status: 500, statusText: 'Refused' });
+          else call.flush((reply ?? {}) as object);
+        }
+        await settle();
+      }
+      return names;
+    };
+    await answerAll();
+    return {
+      answerAll,
+      page,
+      replies,
+      router: TestBed.inject(Router),
+      server,
+      settle,
+      press: async (name: string) => {
+        controlNamed(name).click();
+        await settle();
+      },
+      toasts: () => TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message),
+      /** The entries of the list that is shown. */
+      entries: () =>
+        [...page.querySelectorAll('.plan:not(.hidden) orvel-calendar-tile')].map(
+          ({ textContent }) => textContent,
+        ),
+    };
+  }
+
+  it.each([
+    { address: '/plan', tab: 'Assigned', entry: 'Terrace' },
+    { address: '/plan?tab=nothing', tab: 'Assigned', entry: 'Terrace' },
+    { address: '/plan?tab=shift-finder', tab: 'Shift Finder', entry: 'Rooftop bar' },
+    { address: '/plan?tab=requests', tab: 'Requests', entry: 'Working period' },
+  ])('opens $address at "$tab"', async ({ address, tab, entry }) => {
+    const { entries, page } = await open(address);
+    expect(page.querySelector('[aria-selected=true]')?.textContent.trim()).toBe(tab);
+    expect(entries()[0]).toContain(entry);
+  });
+
+  it.each([
+    {
+      failing: 'all but the plan',
+      changes: Object.fromEntries(Object.keys(REPLIES).map((name) => [name, name === 'Shifts' ? [] : null])),
+      text: 'Unable to load holiday data',
+      toasts: 1,
+    },
+    { failing: 'the plan', changes: { Shifts: null }, text: 'Try again', toasts: 1 },
+    {
+      failing: 'the balance',
+      changes: { HolidaysBalance: null },
+      text: 'Unable to load holiday data',
+      toasts: 0,
+    },
+    {
+      failing: 'nobody, but nothing is planned',
+      changes: { Shifts: [] },
+      text: 'No upcoming shifts',
+      toasts: 0,
+    },
+  ])('says so when $failing fails', async ({ changes, text, toasts }) => {
+    const { page, toasts: shown } = await open('/plan', changes);
+    expect(page.textContent).toContain(text);
+    expect(shown()).toHaveLength(toasts);
+  });
+
+  it('shows the three counts to whoever may not know the balance, and sets no limit', async () => {
+    const { page, settle } = await open('/plan?tab=requests', { ActionsByEmployee: [] });
+    const figures = page.querySelector('orvel-holidays')!.textContent.replace(/\s+/g, ' ');
+    expect(figures).toContain('Taken0 Preferences0 Scheduled0');
+    expect(figures).not.toContain('days left');
+    page.querySelector<HTMLElement>('orvel-fab button')!.click();
+    await settle();
+    [...page.querySelectorAll<HTMLElement>('orvel-fab-button-menu-item')].at(-1)!.click();
+    await settle();
+    const form = document.querySelector('orvel-holiday-preference')!;
+    expect(form.textContent).toContain('Choose your requested dates');
+    expect(form.textContent).not.toContain('days left');
+  });
+
+  it('loads the proposals again after each answer', async () => {
+    const { answerAll, replies } = await open('/plan?tab=shift-finder');
+    const drawerService = TestBed.inject(ShiftProposalDrawerService);
+    for (const answer of ['first', 'second']) {
+      replies['ShiftProposalByEmployeeId'] = [{ ...PROPOSAL, StateProposalEmployee: REJECTED }];
+      drawerService.onRejectAction();
+      expect(await answerAll(), answer).toEqual(['ShiftProposalByEmployeeId']);
+    }
+  });
+
+  it.each([
+    { tab: 'assigned', reloaded: 'Shifts' },
+    { tab: 'shift-finder', reloaded: 'ShiftProposalByEmployeeId' },
+  ])('loads "$tab" again when a notification leads there, and uncovers it', async ({ tab, reloaded }) => {
+    const { answerAll, page, router, settle } = await open('/plan?tab=requests');
+    for (let time = 0; time < 2; time++) {
+      page.querySelector<HTMLElement>('orvel-requests .preference-shift')!.click();
+      await settle();
+      expect(page.querySelector('orvel-drawer')).not.toBeNull();
+      await router.navigate(['/plan'], { queryParams: { tab }, onSameUrlNavigation: 'reload' });
+      await settle();
+      expect(await answerAll()).toEqual([reloaded]);
+      expect(page.querySelector('orvel-drawer')).toBeNull();
+    }
+  });
+
+  it('loads nothing when a tab is chosen', async () => {
+    const { answerAll, press, router } = await open();
+    await press('Requests');
+    expect(router.url).toBe('/plan?tab=requests');
+    expect(await answerAll()).toEqual([]);
+  });
+
+  describe('with shifts that have been read', () => {
+    /** Until the page is left, the router keeps the app from being stable. */
+    async function leaveAndConfirm() {
+      const { router, server, toasts } = await open();
+      const leaving = router.navigateByUrl('/home');
+      await vi.waitFor(() => controlNamed('Confirm').click(), SLOW_MACHINE);
+      const call = await vi.waitFor(() => server.expectOne({ method: 'PUT' }), SLOW_MACHINE);
+      return { call, leaving, router, toasts };
+    }
+
+    it('is left once they are confirmed and stored', async () => {
+      const { call, leaving, router } = await leaveAndConfirm();
+      expect(call.request.body).toEqual([SHIFT.Id]);
+      expect(router.url).toBe('/plan');
+      call.flush({});
+      expect(await leaving).toBe(true);
+    });
+
+    it('stays after a failure, but not for ever', async () => {
+      const { call, leaving, router, toasts } = await leaveAndConfirm();
+      call.flush(null, { status: 500, statusText: 'Refused' });
+      expect(await leaving).toBe(false);
+      expect(toasts()).toEqual(['common.error']);
+      expect(await router.navigateByUrl('/home')).toBe(true);
+    });
+
+    it('is left by whoever is signed out, and takes the question with it', async () => {
+      const { press, router } = await open();
+      await press('Requests');
+      expect(document.body.textContent).toContain('Shift confirmation notice');
+      TestBed.inject(SessionService).renew();
+      expect(await router.navigateByUrl('/home')).toBe(true);
+      expect(document.body.textContent).not.toContain('Shift confirmation notice');
+    });
+  });
+
+  describe('requests', () => {
+    it('are sent once, and keep what was typed after a failure', async () => {
+      const { page, press, server, settle, toasts } = await open('/plan?tab=requests');
+      page.querySelector<HTMLElement>('orvel-requests .preference-shift')!.click();
+      await settle();
+      await press('Edit');
+      const reason = controlNamed<HTMLInputElement>('Reason *');
+      reason.value = 'The last train leaves at ten';
+      reason.dispatchEvent(new Event('change'));
+      await settle();
+      await press('Save changes');
+      await press('Save changes');
+      const call = server.expectOne({ method: 'PUT' });
+      expect(call.request.body).toMatchObject({
+        EmployeeId: 12,
+        BusinessDate: REQUEST.BusinessDate.split('T')[0],
+        TypeOfRequest: REQUEST.TypeOfRequest,
+        ReasonRequest: 'The last train leaves at ten',
+        IsNew: false,
+      });
+      call.flush(null, { status: 400, statusText: 'Refused' });
+      await settle();
+      expect(toasts()).toEqual(['kiv-staff.toast-message.shift-request-unsuccessful']);
+      expect(controlNamed<HTMLInputElement>('Reason *').value).toBe('The last train leaves at ten');
+    });
+
+    it('are deleted after a question, and the list is loaded again', async () => {
+      const { answerAll, page, press, replies, server, settle, entries } = await open('/plan?tab=requests');
+      page.querySelector<HTMLElement>('orvel-requests .holidays')!.click();
+      await settle();
+      await press('Delete');
+      await press('Cancel');
+      server.expectNone({ method: 'DELETE' });
+      await press('Delete');
+      await press('Yes, delete');
+      server.expectOne(({ method, params }) => method === 'DELETE' && params.get('id') === '7').flush({});
+      replies['PreferencesData'] = {};
+      await answerAll();
+      expect(entries()).toHaveLength(1);
+    });
+
+    it('are those for shifts alone where there is no holiday period', async () => {
+      const { entries, page, settle } = await open('/plan?tab=requests', {
+        HolidaysPeriods: { ActivePeriodId: 1, UnitId: 2, Periods: [] },
+      });
+      expect(entries()).toHaveLength(1);
+      page.querySelector<HTMLElement>('orvel-fab button')!.click();
+      await settle();
+      expect(page.querySelector('orvel-fab [inert]')?.textContent).toContain('Holiday Preferences');
+    });
+  });
+});

@@ -1,0 +1,51 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { I18nPipe, MapperService } from '@app/core';
+import { TileWrapperComponent } from '@app/tiles/components';
+import { SkeletonComponent } from '@app/ui/components';
+import { Loaded } from '@app/widgets';
+import { LoadingComponent } from '@app/widgets/components';
+import { NEVER } from 'rxjs';
+import { HolidaysComponent } from '../holidays/holidays.component';
+import { HolidaysService } from '../holidays/holidays.service';
+import { NextHolidayTileMapper } from '../holidays/next-holiday-tile.mapper';
+import { KivStaffService } from '../kiv-staff.service';
+import { ShiftTileMapper } from '../shifts/shift-tile.mapper';
+import { ShiftsAndAbsencesService } from './shifts-and-absences.service';
+
+/** The next shift, the next holidays and how many of them are left. */
+@Component({
+  selector: 'orvel-upcoming',
+  imports: [HolidaysComponent, I18nPipe, LoadingComponent, SkeletonComponent, TileWrapperComponent],
+  templateUrl: './upcoming.component.html',
+  styleUrl: './upcoming.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class UpcomingComponent {
+  private readonly holidaysService = inject(HolidaysService);
+  private readonly kivStaffService = inject(KivStaffService);
+  private readonly mapper = inject(MapperService);
+  private readonly shiftTileMapper = inject(ShiftTileMapper);
+  protected readonly page = inject(ShiftsAndAbsencesService);
+
+  private readonly shiftData = new Loaded(() => this.kivStaffService.getNextShift());
+  protected readonly shiftTile = computed(() => {
+    const [employeeStatus, nextShift] = [this.page.employeeData.value(), this.shiftData.value()];
+    if (!employeeStatus || nextShift === undefined) return undefined;
+    const workingAction = this.kivStaffService.getWorkingActions();
+    return this.shiftTileMapper.map({ employeeStatus, workingAction, nextShift, tileActionButton: false });
+  });
+  /** What the shift's tile still waits for. */
+  protected readonly missingShiftData = computed(() =>
+    this.page.employeeData.value() ? this.shiftData : this.page.employeeData,
+  );
+
+  protected readonly nextHoliday = new Loaded(() =>
+    this.page.enabledHolidays()
+      ? this.holidaysService.getNextHolidays().pipe(this.mapper.map(NextHolidayTileMapper))
+      : NEVER,
+  );
+  protected readonly nextHolidayTile = computed(() => {
+    const tile = this.nextHoliday.value();
+    return tile && { ...tile, holidayBalance: this.page.finalBalance() };
+  });
+}
