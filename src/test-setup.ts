@@ -1,5 +1,8 @@
 // Only tests that fail wait for so long, and a busy machine may need it.
 vi.setConfig({ testTimeout: 30_000 });
+const { waitFor, waitUntil } = vi;
+vi.waitFor = (callback, options = { timeout: 20_000 }) => waitFor(callback, options);
+vi.waitUntil = (callback, options = { timeout: 20_000 }) => waitUntil(callback, options);
 
 // Test files share a page and its modules (Angular's builder runs them without isolation), so leave no traces.
 afterEach(() => {

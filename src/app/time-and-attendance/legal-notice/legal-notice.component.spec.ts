@@ -68,7 +68,7 @@ describe('LegalNoticeComponent', () => {
     await press('I have read and accept the Terms and Conditions of use');
     await press('Accept Legal Notice');
     server.expectOne(ACCEPT_URL).flush(null);
-    await expect.poll(() => steps).toEqual([true, 'configuration', 'first page']);
+    await vi.waitFor(() => expect(steps).toEqual([true, 'configuration', 'first page']));
     // The next start of the configuration must not ask once more.
     const userData = await firstValueFrom(TestBed.inject(KivUserDataService).getUserData());
     expect(userData?.legalWarning).toBe(true);
@@ -86,7 +86,7 @@ describe('LegalNoticeComponent', () => {
 
     await press('Accept Legal Notice');
     server.expectOne(ACCEPT_URL).flush(true);
-    await expect.poll(() => steps).toEqual([true, 'configuration', 'first page']);
+    await vi.waitFor(() => expect(steps).toEqual([true, 'configuration', 'first page']));
   });
 
   it('answers no when the user declines', async () => {
