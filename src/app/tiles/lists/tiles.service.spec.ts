@@ -253,14 +253,14 @@ describe('TilesService', () => {
       expect(absences[0]).toMatchObject([{ date: '06/05' }, { date: '07/05' }, { date: '06/05' }]);
     });
 
-    it("shows no shifts, and no absences of nobody, when the services don't answer", async () => {
+    it('fails without an answer about shifts, and knows of no absences of somebody without a record', async () => {
       switchOn(['kivStaff']);
       const shifts = follow((tiles) => tiles.getKivShifts());
       answer(SHIFTS);
       const absences = follow((tiles) => tiles.getKivAbsences());
       answer(USER);
-      await vi.waitUntil(() => shifts.includes('end') && absences.includes('end'));
-      expect([shifts[0], absences[0]]).toEqual([[], []]);
+      await vi.waitUntil(() => absences.includes('end'));
+      expect([shifts, absences]).toEqual([['failure'], [[], 'end']]);
     });
 
     it('asks for the answers to requests for holidays of the current period', () => {

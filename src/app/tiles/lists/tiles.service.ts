@@ -23,7 +23,6 @@ import {
 import { CalendarTile, HolidayPreferences, KivStaffService } from '@app/time-and-attendance';
 import {
   Observable,
-  catchError,
   combineLatest,
   defaultIfEmpty,
   defer,
@@ -159,7 +158,6 @@ export class TilesService {
     if (!this.isEnabled('kivStaff')) return of([]);
     return forkJoin([this.kivStaffService.getShifts(), import('./calendar-mappers')]).pipe(
       switchMap(([days, { ShiftCalendarTilesMapper }]) => this.mapper.map(days, ShiftCalendarTilesMapper)),
-      catchError(() => of([])),
     );
   }
 
@@ -174,7 +172,6 @@ export class TilesService {
         this.mapper.mapArray(absences, AbsenceCalendarTilesMapper),
       ),
       map((days) => days.flat()),
-      catchError(() => of([])),
     );
   }
 
@@ -188,7 +185,6 @@ export class TilesService {
           ? this.kivStaffService.getHolidaysConfirmation({ activePeriodId, unitId, ...period })
           : of(null);
       }),
-      catchError(() => of(null)),
     );
   }
 

@@ -9,6 +9,7 @@ import { AbsenceTypes } from '../kiv-staff-types';
 import { ScheduleComponent } from './schedule.component';
 
 const LEARNING = '/v1/lxp/schedule';
+const SHIFTS = '/ShiftStaff/Shifts';
 const FEATURES = ['zuno', 'kivStaff', 'engagement', 'surveys'];
 
 const SLOW_MACHINE = { timeout: 20_000 };
@@ -26,13 +27,14 @@ const ANSWERS: Record<string, object | null> = {
   [LEARNING]: [{ id: 1, title: 'Wine', resource_type: 'module', status: 'Unread', due_date: '2026-10-12' }],
   '/v2/lxp/training-session': [],
   '/v1/eng/push_surveys': { push_surveys: [{ id: 2, name: 'How was it?', end_date: '2026-10-16T20:00:00' }] },
-  '/ShiftStaff/Shifts': [
+  [SHIFTS]: [
     {
       BusinessDate: at(12),
       Shifts: [{ Id: 1, UnitDescription: 'Terrace', StartDate: '2026-10-12T17:00:00' }],
     },
     { BusinessDate: at(13), DaysOffId: 1 },
   ],
+  '/HolidaysStaff/HolidaysPeriods': { Periods: [] },
   '/StaffInfo/UserData': { Id: 7, UnitId: 3 },
   '/AbsenteeismIncidences/Absenteeisms': [
     absence(14, AbsenceTypes.DayOffWorkedHoliday),
@@ -101,18 +103,21 @@ describe('ScheduleComponent', () => {
     ]);
   });
 
-  it('shows what the others say when a service fails, and offers to try again when nobody says anything', async () => {
-    const toasts = () =>
-      TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message);
-    const shown = await open({ answers: { ...ANSWERS, [LEARNING]: null } });
-    expect(shown.today()).toBe('Today: Monday 12 October Mo 12/10 Terrace 17:00');
-    expect(toasts()).toEqual(['common.error']);
+  it.each([
+    { failing: LEARNING, rest: 'Mo 12/10 Terrace 17:00' },
+    { failing: SHIFTS, rest: 'WineUnread' },
+  ])('says that something is missing when $failing fails, and shows the rest', async ({ failing, rest }) => {
+    const { today } = await open({ answers: { ...ANSWERS, [failing]: null } });
+    expect(today()).toBe(`Today: Monday 12 October ${rest}`);
+    const { notifications } = TestBed.inject(NotificationService).notifier;
+    expect(notifications.map(({ message }) => message)).toEqual(['common.error']);
+  });
 
-    TestBed.resetTestingModule();
+  it('offers to try again when no service answers, and is content with some', async () => {
     const { answerAll, press, today } = await open({ answers: {} });
     await press('Try again');
-    await answerAll(ANSWERS);
-    expect(today()).toContain('Wine');
+    await answerAll({ ...ANSWERS, [LEARNING]: null });
+    expect(today()).toContain('Terrace');
   });
 
   it('moves by days and by months, and no further than there are days', async () => {

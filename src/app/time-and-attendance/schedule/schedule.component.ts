@@ -136,9 +136,9 @@ export class ScheduleComponent {
       forkJoin({
         learning: attempt(learning$, []),
         surveys: attempt(hasSurveys ? this.companyService.getSurveyTiles() : of([]), []),
-        shifts: this.tilesService.getKivShifts(),
-        preferences: this.tilesService.getKivHolidaysConfirmation(),
-        absences: this.tilesService.getKivAbsences(),
+        shifts: attempt(this.tilesService.getKivShifts(), []),
+        preferences: attempt(this.tilesService.getKivHolidaysConfirmation(), null),
+        absences: attempt(this.tilesService.getKivAbsences(), []),
       }),
     ).pipe(
       tap({

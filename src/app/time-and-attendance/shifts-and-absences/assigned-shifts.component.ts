@@ -8,6 +8,7 @@ import {
   input,
   linkedSignal,
   output,
+  signal,
   viewChildren,
 } from '@angular/core';
 import { MapperService, isAfter, isInWeekOf, isValidDate, pause, startOfDay } from '@app/core';
@@ -15,7 +16,7 @@ import { TilesService } from '@app/tiles/lists';
 import { SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent } from '@app/widgets/components';
-import { forkJoin, map } from 'rxjs';
+import { Observable, catchError, forkJoin, map, of, tap } from 'rxjs';
 import { CalendarTile } from '../calendar/calendar-tile';
 import { CalendarTileComponent } from '../calendar/calendar-tile.component';
 import { ShiftCalendarTilesMapper } from '../calendar/shift-calendar-tiles.mapper';
@@ -51,10 +52,12 @@ export class AssignedShiftsComponent {
   readonly isShown = input(false);
   readonly selectedShift = output<CalendarTile>();
 
+  /** Whether there are only the shifts. */
+  readonly areAbsencesMissing = signal(false);
   readonly assignedShifts = new Loaded(() =>
     forkJoin([
       this.kivStaffService.getShifts().pipe(this.mapper.map(ShiftCalendarTilesMapper)),
-      this.tilesService.getKivAbsences(),
+      this.getAbsences(),
     ]).pipe(
       map(([shifts, absences]) => [
         ...shifts,
@@ -90,6 +93,16 @@ export class AssignedShiftsComponent {
   protected isDrawn(position: number): boolean {
     const distance = Math.abs(position - Math.max(0, this.currentPosition()));
     return this.hasBeenShown() && distance <= this.reach();
+  }
+
+  private getAbsences(): Observable<CalendarTile[]> {
+    return this.tilesService.getKivAbsences().pipe(
+      tap({
+        next: () => this.areAbsencesMissing.set(false),
+        error: () => this.areAbsencesMissing.set(true),
+      }),
+      catchError(() => of([])),
+    );
   }
 
   private scrollIntoNextAssignedShift(elements: readonly ElementRef<HTMLElement>[]): void {

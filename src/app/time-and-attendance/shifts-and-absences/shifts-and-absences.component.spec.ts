@@ -60,7 +60,7 @@ const REPLIES: Record<string, unknown> = {
 const SLOW_MACHINE = { timeout: 20_000 };
 
 describe('ShiftsAndAbsencesComponent', () => {
-  async function open(address = '/plan', changes: Record<string, unknown> = {}) {
+  async function open(address = '/plan', changes: Record<string, unknown> = {}, ...features: string[]) {
     TestBed.configureTestingModule({
       providers: [
         provideRouter(
@@ -76,7 +76,10 @@ describe('ShiftsAndAbsencesComponent', () => {
       ],
     });
     TestBed.inject(SettingsService).setSettings(
-      ['shiftReadingRequest', 'isShiftRequestsEnabled'].map((featureKey) => ({ featureKey, enabled: true })),
+      ['shiftReadingRequest', 'isShiftRequestsEnabled', ...features].map((featureKey) => ({
+        featureKey,
+        enabled: true,
+      })),
       false,
     );
     const server = TestBed.inject(HttpTestingController);
@@ -161,6 +164,12 @@ describe('ShiftsAndAbsencesComponent', () => {
     const { page, toasts: shown } = await open('/plan', changes);
     expect(page.textContent).toContain(text);
     expect(shown()).toHaveLength(toasts);
+  });
+
+  it('shows the shifts without the absences when these fail, and says so', async () => {
+    const { entries, toasts } = await open('/plan', { Absenteeisms: null }, 'kivStaff');
+    await vi.waitFor(() => expect(entries()[0]).toContain('Terrace'), SLOW_MACHINE);
+    expect(toasts()).toEqual(['common.error']);
   });
 
   it('shows the three counts to whoever may not know the balance, and sets no limit', async () => {

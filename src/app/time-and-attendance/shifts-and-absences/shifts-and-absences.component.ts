@@ -88,7 +88,10 @@ export class ShiftsAndAbsencesComponent {
 
   constructor() {
     const notificationService = inject(NotificationService);
-    const hasFailed = computed(() => this.page.hasFailed() || this.plan().assignedShifts.hasFailed());
+    const hasFailed = computed(() => {
+      const { areAbsencesMissing, assignedShifts } = this.plan();
+      return this.page.hasFailed() || assignedShifts.hasFailed() || areAbsencesMissing();
+    });
     effect(() => {
       if (hasFailed()) notificationService.showToast('error', 'common.error');
     });

@@ -39,7 +39,7 @@ export class Loaded<Value> {
 
   /** Asks again for what is missing. */
   retry(): void {
-    this.reload();
+    this.load(this.request());
   }
 
   protected load(answer$: Observable<Value>, isMore = false): void {
