@@ -7,7 +7,12 @@ import { WorkedShiftDetailsService } from './worked-shift-details.service';
   selector: 'orvel-finished-shift',
   imports: [MasterTileLayoutComponent],
   template: masterTileTemplate,
-  host: { role: 'button', tabindex: '0', '(keydown.enter)': 'goToDetails()' },
+  host: {
+    role: 'button',
+    tabindex: '0',
+    '(keydown.enter)': 'goToDetails()',
+    '(keydown.space)': '$event.preventDefault(); goToDetails()',
+  },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FinishedShiftComponent extends MasterTileComponent {
