@@ -39,6 +39,9 @@ test('the weeks are gone through by keyboard, and filtered', async ({ page }) =>
   await expect(today).not.toBeInViewport();
   await page.getByRole('button', { name: 'Today', exact: true }).press('Enter');
   await expect(today).toBeInViewport();
+  await page.getByRole('tab', { name: 'Day' }).click();
+  await expect(today).toBeInViewport();
+  await page.getByRole('tab', { name: 'Week' }).click();
 
   const filters = page.getByRole('button', { name: 'Filters' });
   await filters.press('Enter');
