@@ -3,6 +3,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe, OrvelDatePipe, weekDays } from '@app/core';
 import { CalendarDateService, CalendarViewType } from '@app/learning';
+import { SkeletonComponent } from '@app/ui/components';
 import { ScheduleDay, weeksOfMonth } from './build-schedule';
 import { DateInSameMonthPipe } from './date-in-same-month.pipe';
 import { SameDatePipe } from './same-date.pipe';
@@ -12,7 +13,7 @@ const MAX_TITLES = 3;
 /** The weeks of the selected month. A day of it opens by itself. */
 @Component({
   selector: 'orvel-schedule-month',
-  imports: [DateInSameMonthPipe, DatePipe, I18nPipe, OrvelDatePipe, SameDatePipe],
+  imports: [DateInSameMonthPipe, DatePipe, I18nPipe, OrvelDatePipe, SameDatePipe, SkeletonComponent],
   templateUrl: './schedule-month.component.html',
   styleUrl: './schedule-month.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -21,6 +22,8 @@ export class ScheduleMonthComponent {
   private readonly calendarDateService = inject(CalendarDateService);
 
   readonly schedule = input.required<readonly ScheduleDay[]>();
+  /** Whether the entries are still on their way. */
+  readonly isLoading = input(false);
 
   protected readonly today = new Date();
   protected readonly selectedDate = toSignal(this.calendarDateService.selectedDate$, { requireSync: true });
