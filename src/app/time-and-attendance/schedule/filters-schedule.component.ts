@@ -13,6 +13,7 @@ export class FiltersScheduleComponent extends FiltersPanelDirective {
 
   constructor() {
     super();
+    // Only wide windows set `display`: on phones the button that would cancel resets all.
     effect(() => {
       if (this.display()) this.initialFilters = untracked(this.filters.filterParameters);
     });

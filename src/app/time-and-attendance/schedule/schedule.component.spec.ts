@@ -157,6 +157,23 @@ describe('ScheduleComponent', () => {
     expect(page.querySelector('orvel-filters-schedule')).toBeNull();
   });
 
+  it('resets on phones also what was filtered before', async () => {
+    const { fixture, page, press, today } = await open({ width: 375 });
+    const openFilters = async () => {
+      page.querySelector<HTMLElement>('orvel-fab button')!.click();
+      await fixture.whenStable();
+    };
+    await openFilters();
+    await press('Unread');
+    await press('Apply');
+    expect(today()).not.toContain('Wine');
+    await openFilters();
+    // Its link to the same effect is for wide windows.
+    page.querySelector<HTMLElement>('orvel-filters-schedule orvel-button button')!.click();
+    await fixture.whenStable();
+    expect(today()).toContain('Wine');
+  });
+
   it('has only the week on phones, and leaves the others at today', async () => {
     const { fixture, page } = await open({ width: 375 });
     expect(page.querySelector('[role=tab]')).toBeNull();
