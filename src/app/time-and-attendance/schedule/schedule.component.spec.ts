@@ -146,6 +146,14 @@ describe('ScheduleComponent', () => {
     expect(page.querySelector('[role=tab][aria-selected=true]')?.textContent.trim()).toBe('Day');
   });
 
+  it('returns to the day that was picked in the calendar before', async () => {
+    const { days, press } = await open();
+    await press('Day');
+    for (const name of ['Saturday, October 17, 2026', 'Today', 'Saturday, October 17, 2026'])
+      await press(name);
+    expect(days()).toEqual(['Saturday 17 October Nothing scheduled']);
+  });
+
   it('keeps shifts when all statuses are unchecked, and goes back to what was shown before', async () => {
     const { page, press, today } = await open();
     await press('Filters');

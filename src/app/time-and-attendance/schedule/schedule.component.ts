@@ -20,6 +20,7 @@ import {
   PlatformService,
   SettingsService,
   attemptAll,
+  readDate,
 } from '@app/core';
 import { CalendarDateService, CalendarViewType } from '@app/learning';
 import { TilesService } from '@app/tiles/lists';
@@ -121,6 +122,12 @@ export class ScheduleComponent {
 
   protected onStepperToday(): void {
     this.calendarDateService.setSelectedDate(new Date());
+  }
+
+  /** The calendar reports no pick of the day that it shows as selected, though the view may have left that. */
+  protected returnToSelectedDay({ target }: Event): void {
+    const day = (target as Element).closest<HTMLTimeElement>('time[aria-selected=true]');
+    if (day) this.calendarDateService.setSelectedDate(readDate(day.dateTime)!);
   }
 
   /** What one service can't say costs only its own entries. */
