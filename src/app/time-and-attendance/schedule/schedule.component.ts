@@ -46,8 +46,8 @@ const VIEWS = [
   { key: CalendarViewType.month, label: 'schedule.month' },
 ];
 
-/** Something may have been done since. */
-const CHANGES = [AppEventType.UpdateRequiredModule, AppEventType.SurveyCompleted];
+/** Something may have been done since. What the schedule lists belongs to neither the required nor the recommended. */
+const CHANGES = [AppEventType.UpdateModule, AppEventType.SurveyCompleted];
 
 /** All that the employee has to do or attend, by day. */
 @Component({
