@@ -1,4 +1,4 @@
-type FieldType = 'string' | 'number' | 'boolean' | 'object' | 'array';
+type FieldType = 'string' | 'number' | 'boolean' | 'object' | 'array' | 'null';
 
 /** Route options that refuse a body without these fields. */
 export const withFields = (fields: Record<string, FieldType | FieldType[]>) => ({

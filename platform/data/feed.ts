@@ -50,7 +50,7 @@ export const rooms = [
   COMPANY_NEWS,
   KITCHEN,
   MARINA,
-  room(25, 'Recognitions', 'recognitions_room'),
+  room(-1, 'Recognitions', 'recognitions_room'),
   room(26, 'Reviews', 'reviews_room', { publishing_allowed: false }),
   room(27, 'Ideas for the new rooftop bar and its garden', 'public_room'),
   room(28, 'Safety notices', 'official_room', { publishing_allowed: false }),

@@ -2,6 +2,8 @@ import { comments } from './comments.ts';
 import { posts } from './feed.ts';
 import { newsComments } from './news.ts';
 import { people } from './people.ts';
+import { recognitions } from './recognitions.ts';
+import { reviews } from './reviews.ts';
 import { trainingSessions } from './training-sessions.ts';
 
 /** What the services know at the start and people can change. */
@@ -10,5 +12,7 @@ export const demoData = () => ({
   newsComments: newsComments(),
   people: people(),
   posts,
+  recognitions: recognitions(),
+  reviews: reviews(),
   trainingSessions,
 });

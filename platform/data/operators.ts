@@ -129,11 +129,11 @@ export const LIMONAR: Operator = {
   hasGamification: true,
 };
 
-/** A long name, no pictures, and nothing but the feed. */
+/** A long name, no pictures, nothing but the feed, and no word of who is whose superior. */
 export const MUELLE: Operator = {
   name: 'Muelle Nueve Seafood, Rice and Wine Houses of the Northern Harbour',
   platformId: 104,
-  engagement: { ...ENGAGEMENT, chat: 0 },
+  engagement: { ...ENGAGEMENT, chat: 0, recognition_hide_relationship: true },
 };
 
 /** Nothing but shifts. */

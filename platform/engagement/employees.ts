@@ -1,6 +1,7 @@
 import type { FastifyPluginAsync } from 'fastify';
 import { fullName, type Person } from '../data/people.ts';
-import { withFields } from '../input.ts';
+import { withFields, withNumbers } from '../input.ts';
+import { pageOf, personReply } from './feed.ts';
 
 export const employeeReply = (person: Person) => ({
   id: person.id,
@@ -32,6 +33,17 @@ export const employees: FastifyPluginAsync = async (server) => {
     withFields({ enabled: 'boolean' }),
     async ({ body, user }) => {
       user.account.acceptsReviews = body.enabled;
+    },
+  );
+
+  server.get<{ Querystring: { q?: string; page?: string } }>(
+    '/search',
+    withNumbers('page', 'page_size'),
+    ({ query, world }) => {
+      const term = (query.q ?? '').trim().toLowerCase();
+      const found = world.data.people.filter((person) => fullName(person).toLowerCase().includes(term));
+      const { items, pagination } = pageOf(found, query);
+      return { employees: items.map(personReply), pagination };
     },
   );
 

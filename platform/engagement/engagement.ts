@@ -4,6 +4,8 @@ import { comments } from './comments.ts';
 import { employees } from './employees.ts';
 import { feed } from './feed.ts';
 import { posts } from './posts.ts';
+import { recognitions } from './recognitions.ts';
+import { reviews } from './reviews.ts';
 import { suggestions } from './suggestions.ts';
 import { surveyRoutes } from './surveys.ts';
 
@@ -16,6 +18,8 @@ export const engagement: FastifyPluginAsync = async (server) => {
   await server.register(feed);
   await server.register(posts);
   await server.register(comments);
+  await server.register(recognitions);
+  await server.register(reviews);
   await server.register(suggestions, { prefix: '/v1/eng/suggestions' });
   await server.register(surveyRoutes);
 };
