@@ -135,10 +135,10 @@ export function recognitions(): Recognition[] {
   const counts = { internal: 0, groupal: 0 };
   return words
     .reverse()
-    .map((details) => {
+    .map((details): Recognition => {
       const kind = details.groupName ? 'groupal' : 'internal';
       const id = ++counts[kind];
-      return { id, kind, created_at: '', likes_count: 0, likedBy: [], answers: [], ...details } as const;
+      return { id, kind, created_at: '', likes_count: 0, likedBy: [], answers: [], ...details };
     })
     .reverse();
 }

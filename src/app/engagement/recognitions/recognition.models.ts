@@ -62,3 +62,10 @@ export interface RecognitionReason {
 
 export const isGroup = (user?: RecognizerInfo | RecognizedGroup): user is RecognizedGroup =>
   !!user && 'group' in user;
+
+/** Only who was recognised may answer, and only while the service lets them. Of a group it knows who belongs to it. */
+export const canAnswer = (recognition: RecognitionDetails, userId?: number | string): boolean => {
+  const { canReply, creatorUser, recognizedUser } = recognition;
+  const isUser = (person?: RecognizerInfo) => Number(person?.id) === Number(userId);
+  return canReply && !isUser(creatorUser) && (isGroup(recognizedUser) || isUser(recognizedUser));
+};

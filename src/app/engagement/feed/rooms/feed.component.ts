@@ -11,10 +11,12 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe } from '@app/core';
-import { SkeletonComponent, ViewHeaderComponent } from '@app/ui/components';
+import { SkeletonComponent, TryAgainComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
 import { tap } from 'rxjs';
+import { RecognitionRoomComponent } from '../../recognitions/recognition-room.component';
+import { ReviewsRoomComponent } from '../../reviews/reviews-room.component';
 import { Room } from '../feed.models';
 import { FeedService } from '../feed.service';
 import { ButtonChannelComponent } from './button-channel.component';
@@ -36,8 +38,11 @@ const toId = (text: unknown) => numberAttribute(text) || undefined;
     I18nPipe,
     LoadingComponent,
     PageComponent,
+    RecognitionRoomComponent,
+    ReviewsRoomComponent,
     ScrollTopButtonComponent,
     SkeletonComponent,
+    TryAgainComponent,
     ViewHeaderComponent,
   ],
   templateUrl: './feed.component.html',

@@ -1,0 +1,50 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { I18nPipe, NavigationLinks } from '@app/core';
+import { OrvelIconComponent } from '@app/ui/components';
+
+/** How many of its kind there are, above a room's list, and the way to the user's own. */
+@Component({
+  selector: 'orvel-room-overview',
+  imports: [I18nPipe, OrvelIconComponent, RouterLink],
+  template: `
+    <h2>{{ 'common.you-have' | i18n }} {{ count() }} {{ word() }}</h2>
+    <a class="hit-area" [routerLink]="profileLink">
+      {{ 'common.see-mine' | i18n }}
+      <orvel-icon icon="chevron-right" />
+    </a>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      gap: var(--orvel-space-16);
+      padding: 24px 0 16px;
+    }
+
+    a {
+      --orvel-icon-font-size: 1.8rem;
+
+      display: flex;
+      flex: none;
+      align-items: center;
+      gap: 2px;
+      color: var(--orvel-color-brand-text);
+      font: var(--orvel-text-label);
+    }
+
+    @media (width < 992px) {
+      :host {
+        padding: 8px 0 12px;
+      }
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RoomOverviewComponent {
+  readonly count = input.required<number>();
+  readonly word = input.required<string>();
+
+  protected readonly profileLink = NavigationLinks.Profile.link;
+}

@@ -1,0 +1,35 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { I18nPipe, SettingsService, UserService } from '@app/core';
+import { AvatarComponent, OrvelIconComponent } from '@app/ui/components';
+import { OrvelDateTimeDiffPipe } from '@app/widgets';
+import { RecognitionDetails, RecognizerInfo } from '../recognition.models';
+
+/** Who recognises a colleague, for what, and in which words. */
+@Component({
+  selector: 'orvel-recognition-profile',
+  imports: [AvatarComponent, I18nPipe, OrvelDateTimeDiffPipe, OrvelIconComponent],
+  templateUrl: './recognition-profile.component.html',
+  styleUrl: './recognition-profile.component.scss',
+  host: { '[class.long]': 'longComment()', '[class.from]': 'showFrom()' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RecognitionProfileComponent {
+  private readonly userService = inject(UserService);
+
+  readonly recognition = input.required<RecognitionDetails>();
+  readonly recognizer = input<RecognizerInfo>();
+  /** As wide as the card, and not only as the column beside the face. */
+  readonly longComment = input(false);
+  readonly showFrom = input(false);
+  /** In a row that opens as a whole, the face leads nowhere else. */
+  readonly isClickable = input(true);
+
+  protected readonly hasDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$, {
+    requireSync: true,
+  });
+
+  protected navigateToUser(click: MouseEvent): void {
+    this.userService.navigateToUserProfile(this.recognizer()?.id, click.ctrlKey);
+  }
+}

@@ -1,0 +1,93 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  effect,
+  inject,
+  input,
+  linkedSignal,
+  output,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { I18nPipe, SettingsService, UserService } from '@app/core';
+import {
+  AvatarComponent,
+  AvatarInfoComponent,
+  OrvelActionButtonComponent,
+  OrvelIconComponent,
+  OrvelInputComponent,
+} from '@app/ui/components';
+import { OrvelDateTimeDiffPipe } from '@app/widgets';
+import { ResponseUser } from '../recognizer.mappers';
+
+const MAX_RESPONSE_LENGTH = 500;
+
+/** Whom a recognition is for, and what they answer. */
+@Component({
+  selector: 'orvel-user-response',
+  imports: [
+    AvatarComponent,
+    AvatarInfoComponent,
+    I18nPipe,
+    OrvelActionButtonComponent,
+    OrvelDateTimeDiffPipe,
+    OrvelIconComponent,
+    OrvelInputComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './user-response.component.html',
+  styleUrl: './user-response.component.scss',
+  host: { '[class]': "'bg--' + backgroundColor()" },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class UserResponseComponent {
+  private readonly userService = inject(UserService);
+
+  readonly userInfo = input.required<ResponseUser>();
+  readonly response = input('', { transform: (text?: string) => text ?? '' });
+  readonly responseTime = input<Date | string>();
+  readonly backgroundColor = input('base-50');
+  /** Nobody may answer, or change the answer, here. */
+  readonly disabled = input(false);
+  /** The editor stays open after sending. */
+  readonly alwaysEdit = input(false);
+  readonly autofocus = input(false);
+  /** Without an answer the editor is open. */
+  readonly startEditting = input(true);
+  readonly showTo = input(false);
+  readonly onResponse = output<string>();
+
+  protected readonly text = new FormControl('', {
+    nonNullable: true,
+    validators: Validators.maxLength(MAX_RESPONSE_LENGTH),
+  });
+  protected readonly isEditting = linkedSignal(() => !this.disabled() && this.staysOpen(this.response()));
+  protected readonly hasDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$, {
+    requireSync: true,
+  });
+
+  constructor() {
+    effect(() => this.text.setValue(this.response()));
+  }
+
+  /** After a failure too: the text is still there. */
+  edit(): void {
+    this.isEditting.set(true);
+  }
+
+  protected setResponse(event: Event): void {
+    event.preventDefault();
+    if (this.text.invalid) return;
+    const response = this.text.value;
+    this.isEditting.set(this.staysOpen(response));
+    this.onResponse.emit(response);
+  }
+
+  protected navigateToUser(click: MouseEvent): void {
+    this.userService.navigateToUserProfile(this.userInfo().id, click.ctrlKey);
+  }
+
+  private staysOpen(response: string): boolean {
+    return this.alwaysEdit() || (this.startEditting() && !response);
+  }
+}

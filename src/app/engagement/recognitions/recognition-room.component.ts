@@ -1,0 +1,59 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { SearchService } from '@app/company';
+import { I18nPipe, I18nService, UserService } from '@app/core';
+import { FloatingButtonComponent, SkeletonComponent } from '@app/ui/components';
+import { PagedList } from '@app/widgets';
+import { LoadingComponent } from '@app/widgets/components';
+import { FeedService } from '../feed/feed.service';
+import { RoomOverviewComponent } from '../feed/rooms/room-overview.component';
+import { RecognitionEmptyListComponent } from './cards/recognition-empty-list.component';
+import { RecognitionPostComponent } from './cards/recognition-post.component';
+import { RecognitionReactionsService } from './recognition-reactions.service';
+import { RecognitionService } from './recognition.service';
+
+/** What everybody recognises in everybody else. */
+@Component({
+  selector: 'orvel-recognition-room',
+  imports: [
+    FloatingButtonComponent,
+    I18nPipe,
+    LoadingComponent,
+    RecognitionEmptyListComponent,
+    RecognitionPostComponent,
+    RoomOverviewComponent,
+    SkeletonComponent,
+  ],
+  templateUrl: './recognition-room.component.html',
+  styleUrls: ['../feed/rooms/cards-room.scss', './recognition-room.component.scss'],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RecognitionRoomComponent {
+  private readonly i18n = inject(I18nService);
+  private readonly recognitionService = inject(RecognitionService);
+  private readonly searchService = inject(SearchService);
+
+  protected readonly recognitions = new PagedList(
+    (page) => this.recognitionService.getTimeLineRecognitions(page),
+    (recognition) => recognition,
+  );
+  private readonly user = toSignal(inject(UserService).currentUser$);
+  protected readonly ownCount = computed(() => this.user()?.recognitionsCount ?? 0);
+  protected readonly countedWord = computed(() => {
+    const count = this.ownCount();
+    return count ? this.i18n.translate(`recognition.recognition${count === 1 ? '' : 's'}`) : '';
+  });
+
+  constructor() {
+    inject(FeedService).publishAllowed.next(true);
+    inject(RecognitionReactionsService).follow((change) =>
+      this.recognitions.value.update((recognitions) =>
+        recognitions?.map((recognition) => change(recognition)),
+      ),
+    );
+  }
+
+  protected openSearch(): void {
+    this.searchService.openSearch();
+  }
+}

@@ -1,0 +1,71 @@
+import { Injectable } from '@angular/core';
+import { Mapper, readDate } from '@app/core';
+import {
+  ReviewCompanyReply,
+  ReviewResponseReply,
+  toReviewCompany,
+  toReviewResponse,
+} from '../feed/feed-review.mapper';
+import { RatedEmployee, ReceivedReview, ReviewerInfo } from './review.models';
+
+interface ReviewerReply {
+  id: number;
+  full_name: string;
+  name_initials: string;
+  avatar_url?: string | null;
+}
+
+interface RatedEmployeeReply {
+  id: number;
+  company_name: string;
+  full_name: string;
+  avatar_url?: string | null;
+  job_name: string;
+}
+
+export interface ReceivedReviewReply {
+  id: number;
+  created_at: string;
+  user_creator: ReviewerReply;
+  comment: string;
+  rating: number;
+  likes_count: number;
+  current_user_like: boolean;
+  response?: ReviewResponseReply | null;
+  main_company?: ReviewCompanyReply | null;
+  employee_rated?: RatedEmployeeReply | null;
+}
+
+@Injectable({ providedIn: 'root' })
+export class ReceivedReviewMapper implements Mapper<ReceivedReviewReply, ReceivedReview> {
+  map(reply: ReceivedReviewReply): ReceivedReview {
+    return {
+      id: reply.id,
+      feedItemType: 'review',
+      createdAt: readDate(reply.created_at),
+      reviewer: toReviewerInfo(reply.user_creator),
+      comment: reply.comment,
+      rating: reply.rating,
+      likesCount: reply.likes_count,
+      isLiked: reply.current_user_like,
+      response: toReviewResponse(reply.response),
+      company: toReviewCompany(reply.main_company),
+      employeeRated: reply.employee_rated ? toRatedEmployee(reply.employee_rated) : undefined,
+    };
+  }
+}
+
+const toReviewerInfo = (reply: ReviewerReply): ReviewerInfo => ({
+  id: reply.id,
+  fullName: reply.full_name,
+  initials: reply.name_initials,
+  avatarUrl: reply.avatar_url,
+});
+
+const toRatedEmployee = (reply: RatedEmployeeReply): RatedEmployee => ({
+  id: reply.id,
+  companyName: reply.company_name,
+  fullName: reply.full_name,
+  avatarUrl: reply.avatar_url,
+  jobName: reply.job_name,
+});
