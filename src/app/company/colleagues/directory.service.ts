@@ -46,9 +46,10 @@ export class DirectoryService {
     return this.getEmployees(url, { page, per_page: pageSize });
   }
 
-  searchEmployees(text: string, page: number, pageSize: number): Observable<EmployeesPage> {
+  /** Those whose name has the text; without one, those whom the service suggests. */
+  searchEmployees(text: string, page = 1, pageSize = 10): Observable<EmployeesPage> {
     const url = this.api.engagement(environment.searchEmployeesApiEndpoint);
-    return this.getEmployees(url, { q: text, page, page_size: pageSize });
+    return this.getEmployees(url, { ...(text && { q: text }), page, page_size: pageSize });
   }
 
   private getCompanies(params: Record<string, string | number>): Observable<CompaniesPage> {

@@ -23,6 +23,7 @@ import {
 } from '@app/core';
 import { GiveRecognitionService } from '@app/engagement';
 import { PostDrawerComponent } from '@app/engagement/feed/post-drawer/post-drawer.component';
+import { GiveRecognitionDrawerComponent } from '@app/engagement/recognitions/give-recognition/give-recognition-drawer.component';
 import { LearningItemService } from '@app/learning';
 import { LearningItemDetailsDrawerComponent } from '@app/learning/components';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
@@ -37,6 +38,7 @@ import { UserCompanionsService } from './user-companions.service';
   imports: [
     DrawerComponent,
     EmptyStateComponent,
+    GiveRecognitionDrawerComponent,
     I18nPipe,
     LearningItemDetailsDrawerComponent,
     PageWaitComponent,
@@ -71,6 +73,9 @@ export class PanelsComponent {
   );
   protected readonly isSearchOpen = toSignal(this.searchService.searchOpen$);
   protected readonly hasSurvey = toSignal(inject(CompanyService).surveyDrawerToggled.pipe(map(() => true)));
+  protected readonly isRecognizing = toSignal(
+    this.giveRecognitionService.recognitionUser$.pipe(map((user) => !!user)),
+  );
   protected readonly learningItem = toSignal(this.learningItemService.initLearningItemData$);
   protected readonly isPostDrawerOpen = signal(false);
   /** Null for a new post. */
