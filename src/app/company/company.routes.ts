@@ -1,6 +1,5 @@
 import { CanDeactivateFn, Routes } from '@angular/router';
 import { NavigationLinks, featureGuard } from '@app/core';
-import { PlaceholderPageComponent } from '@app/widgets/components';
 import { CompanyComponent } from './page/company.component';
 
 const { Company, Home, QuestionsForYou } = NavigationLinks;
@@ -23,8 +22,19 @@ export const companyRoutes: Routes = [
 ];
 
 export const profileRoutes: Routes = [
-  { path: '', component: PlaceholderPageComponent },
-  { path: ':id', component: PlaceholderPageComponent, data: { breadcrumbs: [Home] } },
+  {
+    path: '',
+    loadComponent: async () =>
+      (await import('./profile/current-user-profile.component')).CurrentUserProfileComponent,
+  },
+  {
+    path: ':id',
+    loadComponent: async () =>
+      (await import('./profile/coworker-profile.component')).CoworkerProfileComponent,
+    data: { breadcrumbs: [Home] },
+  },
 ];
 
-export const searchRoutes: Routes = [{ path: '', component: PlaceholderPageComponent }];
+export const searchRoutes: Routes = [
+  { path: '', loadComponent: async () => (await import('./search/search.component')).SearchComponent },
+];

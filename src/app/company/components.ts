@@ -1,2 +1,3 @@
+export * from './search/search-content.component';
 export * from './surveys/questions.component';
 export * from './surveys/survey-block.component';

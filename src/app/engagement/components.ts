@@ -3,4 +3,5 @@ export * from './feed/post-drawer/post-drawer.component';
 export * from './feed/reactions/post-reaction-tooltip.component';
 export * from './feed/rooms/button-channel.component';
 export * from './news/news-details.component';
+export * from './profile-lists/profile-lists.component';
 export * from './recognitions/give-recognition/give-recognition-drawer.component';

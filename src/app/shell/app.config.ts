@@ -30,10 +30,12 @@ import {
   oidcConfigFactory,
   provideOidcAuthentication,
 } from '@app/core';
+import { GiveRecognitionService } from '@app/engagement';
 import { CalendarDateService } from '@app/learning';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { KivUserDataService } from '@app/time-and-attendance';
 import { CALENDAR_DATE_SERVICE_TOKEN, CHAT_SERVICE_TOKEN, SEARCH_SERVICE_TOKEN } from '@app/ui';
+import { RECOGNITION_SERVICE_TOKEN } from '@app/widgets';
 import { APP_ROUTES } from './app.routes';
 import { handleNavigationError } from './navigation-error-handler';
 import { paceReading } from './pace-reading';
@@ -70,6 +72,7 @@ export const APP_CONFIG: ApplicationConfig = {
     { provide: CHAT_CONNECTION_TOKEN, useExisting: ChatService },
     { provide: CALENDAR_DATE_SERVICE_TOKEN, useExisting: CalendarDateService },
     { provide: CHAT_SERVICE_TOKEN, useExisting: ChatService },
+    { provide: RECOGNITION_SERVICE_TOKEN, useExisting: GiveRecognitionService },
     { provide: SEARCH_SERVICE_TOKEN, useExisting: SearchService },
     {
       provide: TILE_CARDS_LOADER,

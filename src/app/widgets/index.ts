@@ -1,5 +1,6 @@
 export * from './colleagues/company-user';
 export * from './colleagues/employee.mapper';
+export * from './colleagues/recognition-entry.token';
 export * from './context-menu/context-menu-ref';
 export * from './context-menu/context-menu.service';
 export * from './files/file-link';

@@ -7,6 +7,9 @@ export enum RecognitionType {
   GROUP = 'Group',
 }
 
+/** The lists of a profile, as the addresses of notifications name them. */
+export type RecognitionListType = 'Received' | 'Given';
+
 /** Somebody who gives a recognition, gets one or answers it. */
 export interface RecognizerInfo {
   id?: number | string;

@@ -12,6 +12,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { filter, map, skip } from 'rxjs';
 import { ChatService } from '@app/chat';
 import { CompanyService, SearchService } from '@app/company';
+import { SearchContentComponent } from '@app/company/search/search-content.component';
 import { QuestionsComponent } from '@app/company/surveys/questions.component';
 import {
   AppEventType,
@@ -28,7 +29,12 @@ import { LearningItemService } from '@app/learning';
 import { LearningItemDetailsDrawerComponent } from '@app/learning/components';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { ShiftProposalDrawerComponent } from '@app/time-and-attendance/components';
-import { DrawerComponent, PageWaitComponent, TryAgainComponent } from '@app/ui/components';
+import {
+  DrawerComponent,
+  OrvelSpinnerComponent,
+  PageWaitComponent,
+  TryAgainComponent,
+} from '@app/ui/components';
 import { EmptyStateComponent } from '@app/widgets/components';
 import { UserCompanionsService } from './user-companions.service';
 
@@ -43,7 +49,9 @@ import { UserCompanionsService } from './user-companions.service';
     LearningItemDetailsDrawerComponent,
     PageWaitComponent,
     PostDrawerComponent,
+    OrvelSpinnerComponent,
     QuestionsComponent,
+    SearchContentComponent,
     ShiftProposalDrawerComponent,
     TryAgainComponent,
   ],

@@ -1,13 +1,30 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { SettingsService, UserService } from '@app/core';
-import { AvatarInfoComponent } from '@app/ui/components';
+import { Router } from '@angular/router';
+import {
+  ColleagueUserInfoMapper,
+  EmployeeActionsReply,
+  I18nPipe,
+  NavigationLinks,
+  NotificationService,
+  SettingsService,
+  UserService,
+} from '@app/core';
+import { SEARCH_SERVICE_TOKEN } from '@app/ui';
+import { AvatarInfoComponent, OrvelActionButtonComponent } from '@app/ui/components';
+import { finalize } from 'rxjs';
+import { ContextMenuOption } from '../context-menu/context-menu-ref';
+import { ContextMenuService } from '../context-menu/context-menu.service';
 import { CompanyUser } from './company-user';
+import { RECOGNITION_SERVICE_TOKEN } from './recognition-entry.token';
 
-/** A colleague in a list. Face and name lead to the profile, in a new tab with the Ctrl key. */
+/**
+ * A colleague in a list, with a menu of what the user may do with them. Face and name lead to the profile, in a new tab
+ * with the Ctrl key.
+ */
 @Component({
   selector: 'orvel-company-user-list-item',
-  imports: [AvatarInfoComponent],
+  imports: [AvatarInfoComponent, I18nPipe, OrvelActionButtonComponent],
   template: `
     @let user = companyUser();
     <orvel-avatar-info
@@ -23,14 +40,27 @@ import { CompanyUser } from './company-user';
       [showDefaultThemeBackground]="isDefaultTheme()"
       (onClickUser)="navigateToUser($event, user.id)"
     />
+    @if (hasMenu()) {
+      <orvel-action-button
+        [aria-label]="('common.actions' | i18n) + ': ' + user.name"
+        [spin]="isLoading()"
+        [icon]="isLoading() ? 'spinner' : 'more-horizontal'"
+        (onClick)="toggleContextMenu($event)"
+      />
+    }
   `,
   styles: `
     :host {
       display: flex;
       align-items: center;
+      gap: var(--orvel-space-8);
       width: var(--orvel-company-user-list-item-width, 405px);
       max-width: 100%;
       min-height: var(--orvel-company-user-list-item-height, 56px);
+    }
+
+    orvel-avatar-info {
+      flex: 1;
     }
 
     @media (width < 992px) {
@@ -42,6 +72,13 @@ import { CompanyUser } from './company-user';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CompanyUserListItemComponent {
+  private readonly contextMenuService = inject(ContextMenuService);
+  private readonly notificationService = inject(NotificationService);
+  private readonly recognitionService = inject(RECOGNITION_SERVICE_TOKEN);
+  private readonly router = inject(Router);
+  private readonly searchService = inject(SEARCH_SERVICE_TOKEN);
+  private readonly settingsService = inject(SettingsService);
+  private readonly userInfoMapper = inject(ColleagueUserInfoMapper);
   private readonly userService = inject(UserService);
 
   readonly companyUser = input.required<CompanyUser>();
@@ -49,12 +86,62 @@ export class CompanyUserListItemComponent {
   /** Marked wherever the name has it. */
   readonly highlight = input('');
 
-  protected readonly isDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$, {
+  /** Something in the menu was chosen, and is about to happen. */
+  readonly menuOptionClicked = output();
+
+  protected readonly isLoading = signal(false);
+  private readonly isSearchOpen = toSignal(this.searchService.searchOpen$);
+  protected readonly hasMenu = computed(() => this.hasRecognitions() || this.isInSearch());
+  protected readonly isDefaultTheme = toSignal(this.settingsService.defaultThemeColorApplied$, {
     requireSync: true,
   });
 
   protected navigateToUser(event: MouseEvent, id: number): void {
     event.preventDefault();
     this.userService.navigateToUserProfile(id, event.ctrlKey);
+  }
+
+  protected toggleContextMenu(click: MouseEvent): void {
+    if (this.isLoading()) return;
+    this.isLoading.set(true);
+    this.userService
+      .getEngUserActions(this.companyUser().id)
+      .pipe(finalize(() => this.isLoading.set(false)))
+      .subscribe({
+        next: (actions) => this.openMenu(actions, click),
+        error: () => this.notificationService.showToast('error', 'common.error'),
+      });
+  }
+
+  private openMenu(actions: EmployeeActionsReply, click: MouseEvent): void {
+    this.contextMenuService
+      .open(this.createContextMenuOptions(actions), click)
+      .afterClosed$.subscribe(({ option }) => {
+        if (!option) return;
+        this.menuOptionClicked.emit();
+        this.searchService.closeSearch();
+        if (option.key === 'viewUserProfile') this.navigateToUser(click, this.companyUser().id);
+        else this.recognitionService.recognizeUser(this.userInfoMapper.map(this.companyUser()));
+      });
+  }
+
+  private createContextMenuOptions({
+    can_recognize: canRecognize,
+  }: EmployeeActionsReply): ContextMenuOption[] {
+    return [
+      ...(this.hasRecognitions()
+        ? [{ key: 'recognition', label: 'common.recognise', disabled: !canRecognize }]
+        : []),
+      // Elsewhere the name already leads there.
+      ...(this.isInSearch() ? [{ key: 'viewUserProfile', label: 'menu.user-profile.view-profile' }] : []),
+    ];
+  }
+
+  private hasRecognitions(): boolean {
+    return this.settingsService.isSettingEnabled('recognitions');
+  }
+
+  private isInSearch(): boolean {
+    return !!this.isSearchOpen() || this.router.url.includes(NavigationLinks.Search.link);
   }
 }

@@ -27,7 +27,7 @@ import { FeedService } from '../feed.service';
         (onClose)="closeDrawer.emit()"
       />
       @for (user of reactions.items(); track user.id) {
-        <orvel-company-user-list-item [companyUser]="user" />
+        <orvel-company-user-list-item [companyUser]="user" (menuOptionClicked)="closeDrawer.emit()" />
       }
       @if (reactions.isEmpty()) {
         <orvel-empty-state />

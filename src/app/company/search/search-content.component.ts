@@ -1,0 +1,58 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { I18nPipe, SettingsService, UserService, daysLeftInMonth, toListPage } from '@app/core';
+import { OrvelInputComponent, PillComponent } from '@app/ui/components';
+import { PagedList, PluralizePipe } from '@app/widgets';
+import {
+  CompanyUserListItemComponent,
+  CounterIconComponent,
+  EmptyStateComponent,
+  LoadingComponent,
+} from '@app/widgets/components';
+import { debounceTime, distinctUntilChanged, filter, map } from 'rxjs';
+import { DirectoryService } from '../colleagues/directory.service';
+
+const TYPING_PAUSE_MS = 1000;
+const MIN_SEARCH_LENGTH = 3;
+
+/** Finds colleagues by name, in a drawer or on a page of its own. */
+@Component({
+  selector: 'orvel-search-content',
+  imports: [
+    CompanyUserListItemComponent,
+    CounterIconComponent,
+    EmptyStateComponent,
+    I18nPipe,
+    LoadingComponent,
+    OrvelInputComponent,
+    PillComponent,
+    PluralizePipe,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './search-content.component.html',
+  styleUrl: './search-content.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SearchContentComponent {
+  private readonly directoryService = inject(DirectoryService);
+
+  protected readonly search = new FormControl('', { nonNullable: true });
+  protected readonly searchTerm = toSignal(
+    this.search.valueChanges.pipe(
+      filter((text) => !text || text.length >= MIN_SEARCH_LENGTH),
+      debounceTime(TYPING_PAUSE_MS),
+      distinctUntilChanged(),
+    ),
+    { initialValue: '' },
+  );
+  protected readonly employees = new PagedList((page) =>
+    this.directoryService
+      .searchEmployees(this.searchTerm(), page)
+      .pipe(map(({ employees, pagination }) => toListPage(employees, pagination))),
+  );
+
+  protected readonly hasRecognitions = inject(SettingsService).isSettingEnabled('recognitions');
+  protected readonly daysLeft = daysLeftInMonth(new Date());
+  protected readonly user = toSignal(inject(UserService).currentUser$);
+}

@@ -1,0 +1,96 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { PushNotificationService, SettingsService, UserInfo } from '@app/core';
+import { MOBILE_LAYOUT } from '../feed/post/mobile-layout.token';
+import { RecognitionListComponent } from '../recognitions/recognition-list.component';
+import { RecognitionMobileListComponent } from '../recognitions/recognition-mobile-list.component';
+import { RecognitionListType } from '../recognitions/recognition.models';
+import { ReviewListComponent } from '../reviews/review-list.component';
+import { ReviewMobileListComponent } from '../reviews/review-mobile-list.component';
+
+/** How much of each list phones show before "See all". */
+const MOBILE_LIMIT = 2;
+
+/** What colleagues and guests say about somebody, as two columns of a profile. */
+@Component({
+  selector: 'orvel-profile-lists',
+  imports: [
+    RecognitionListComponent,
+    RecognitionMobileListComponent,
+    ReviewListComponent,
+    ReviewMobileListComponent,
+  ],
+  template: `
+    @if (hasRecognitions) {
+      <orvel-recognition-list
+        [userInfo]="userInfo()"
+        [recognitionLimit]="limit()"
+        (onSeeAll)="wholeList.set('recognitions')"
+      />
+    }
+    @if (hasReviews()) {
+      <orvel-review-list
+        [userInfo]="userInfo()"
+        [reviewLimit]="limit()"
+        (onSeeAll)="wholeList.set('reviews')"
+      />
+    }
+    @if (hasRecognitions && wholeList() === 'recognitions') {
+      <orvel-recognition-mobile-list
+        [userInfo]="userInfo()"
+        [recognitionId]="recognitionId()"
+        [recognitionType]="recognitionType()"
+        (onBack)="closeWholeList()"
+        (onClose)="closeWholeList()"
+      />
+    }
+    @if (hasReviews() && wholeList() === 'reviews') {
+      <orvel-review-mobile-list
+        [userInfo]="userInfo()"
+        [reviewId]="reviewId()"
+        (onBack)="closeWholeList()"
+        (onClose)="closeWholeList()"
+      />
+    }
+  `,
+  styles: ':host { display: contents; }',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ProfileListsComponent {
+  private readonly router = inject(Router);
+  private readonly settingsService = inject(SettingsService);
+
+  readonly userInfo = input.required<UserInfo>();
+  /** What a notification is about, as its address says. */
+  readonly recognitionId = input<number>();
+  readonly recognitionType = input<RecognitionListType>();
+  readonly reviewId = input<number>();
+
+  protected readonly hasRecognitions = this.settingsService.isSettingEnabled('recognitions');
+  protected readonly hasReviews = computed(
+    () => this.settingsService.isSettingEnabled('reviews') && !!this.userInfo().reviewEnabled,
+  );
+  private readonly isMobile = inject(MOBILE_LAYOUT);
+  protected readonly limit = computed(() => (this.isMobile() ? MOBILE_LIMIT : undefined));
+
+  private readonly notification = toSignal(inject(PushNotificationService).forceCloseDrawer$, {
+    equal: () => false,
+  });
+  /** The list that lies over the page. Each notification closes it, or opens its own. */
+  protected readonly wholeList = linkedSignal<'recognitions' | 'reviews' | undefined>(() => {
+    this.notification();
+    if (this.recognitionId()) return 'recognitions';
+    return this.reviewId() ? 'reviews' : undefined;
+  });
+
+  /** The address forgets what it has opened, or it would do so once more. */
+  protected closeWholeList(): void {
+    this.wholeList.set(undefined);
+    void this.router.navigate([], {
+      queryParams: { recognitionId: null, recognitionType: null, reviewId: null },
+      queryParamsHandling: 'merge',
+      replaceUrl: true,
+    });
+  }
+}

@@ -1,0 +1,42 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { I18nPipe, NavigationLinks } from '@app/core';
+import { DrawerComponent, OrvelIconComponent, ViewHeaderComponent } from '@app/ui/components';
+
+/** A list of a profile that lies over the page, so that there is room for all of it. */
+@Component({
+  selector: 'orvel-whole-list',
+  imports: [DrawerComponent, I18nPipe, OrvelIconComponent, RouterLink, ViewHeaderComponent],
+  template: `
+    <orvel-drawer size="l" [customHeader]="true" (onClose)="onClose.emit()">
+      <orvel-view-header
+        header
+        type="secondary"
+        [title]="title()"
+        [hideBreadcrumbsInSecondary]="true"
+        [useEmitter]="true"
+        (onBackEmitter)="onBack.emit()"
+      >
+        <a secondaryActionsSlot [routerLink]="feedLink">
+          {{ 'common.see-everybody' | i18n }}
+          <orvel-icon icon="chevron-right" />
+        </a>
+      </orvel-view-header>
+      <ng-content />
+    </orvel-drawer>
+  `,
+  styles: `
+    :host {
+      --orvel-drawer-content-padding: var(--orvel-space-24);
+    }
+  `,
+  host: { '[attr.title]': 'null' }, // or the browser shows it as a hint everywhere
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class WholeListComponent {
+  readonly title = input.required<string>();
+  readonly onBack = output();
+  readonly onClose = output();
+
+  protected readonly feedLink = NavigationLinks.Feed.link;
+}

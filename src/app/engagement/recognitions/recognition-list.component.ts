@@ -1,0 +1,125 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  output,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { I18nPipe, NotificationService, UserInfo } from '@app/core';
+import { DrawerComponent, SkeletonComponent } from '@app/ui/components';
+import { PagedList } from '@app/widgets';
+import { LoadingComponent } from '@app/widgets/components';
+import { Subscription, map } from 'rxjs';
+import { openNamedRecord } from '../profile-lists/open-named-record';
+import { ProfileListHeaderComponent } from '../profile-lists/profile-list-header.component';
+import { RecognitionEmptyListComponent } from './cards/recognition-empty-list.component';
+import { RecognitionPostComponent } from './cards/recognition-post.component';
+import { RecognitionRowComponent } from './cards/recognition-row.component';
+import { RecognitionReactionsService } from './recognition-reactions.service';
+import { RecognitionDetails, RecognitionListType, RecognitionType } from './recognition.models';
+import { RecognitionService } from './recognition.service';
+import { UserInfoToRecognizerMapper } from './recognizer.mappers';
+
+/** The recognitions that one employee has received or given. */
+@Component({
+  selector: 'orvel-recognition-list',
+  imports: [
+    DrawerComponent,
+    I18nPipe,
+    LoadingComponent,
+    ProfileListHeaderComponent,
+    RecognitionEmptyListComponent,
+    RecognitionPostComponent,
+    RecognitionRowComponent,
+    SkeletonComponent,
+  ],
+  templateUrl: './recognition-list.component.html',
+  styleUrls: ['../profile-lists/rows.scss', './recognition-list.component.scss'],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RecognitionListComponent {
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly notificationService = inject(NotificationService);
+  private readonly recognitionService = inject(RecognitionService);
+  private readonly recognizerMapper = inject(UserInfoToRecognizerMapper);
+
+  readonly userInfo = input.required<UserInfo>();
+  /** Without one, all of them come. */
+  readonly recognitionLimit = input<number>();
+  readonly hideRecognitionsHeader = input(false);
+  /** The one to open, and the list that it is in. */
+  readonly recognitionId = input<number>();
+  readonly recognitionType = input<RecognitionListType>();
+  readonly onSeeAll = output();
+
+  protected readonly listTypes = [
+    { type: 'Received', label: 'recognition.received' },
+    { type: 'Given', label: 'recognition.given' },
+  ] as const;
+  protected readonly listType = linkedSignal<RecognitionListType | undefined, RecognitionListType>({
+    source: this.recognitionType,
+    computation: (type, previous) => type ?? previous?.value ?? 'Received',
+  });
+
+  private readonly userId = computed(() => this.userInfo().id ?? -1);
+  protected readonly recognitions = new PagedList(
+    (page) => this.getRecognitions(page),
+    ({ id, recognitionType }) => recognitionType + id,
+  );
+  protected readonly shownRecognitions = computed(() =>
+    this.recognitions.items().slice(0, this.recognitionLimit() || undefined),
+  );
+  protected readonly selectedRecognition = signal<RecognitionDetails | undefined>(undefined);
+  private groupDetails = Subscription.EMPTY;
+
+  constructor() {
+    inject(RecognitionReactionsService).follow((change) => {
+      this.recognitions.value.update((recognitions) =>
+        recognitions?.map((recognition) => change(recognition)),
+      );
+      this.selectedRecognition.update((recognition) => recognition && change(recognition));
+    });
+    // Without the list's type the number could be that of another recognition.
+    const namedId = () => (this.recognitionType() ? this.recognitionId() : undefined);
+    openNamedRecord(this.recognitions, namedId, (recognition) => this.selectRecognition(recognition));
+  }
+
+  protected setRecognitionType(type: RecognitionListType): void {
+    if (type === this.listType()) return;
+    this.listType.set(type);
+    this.selectRecognition(undefined);
+  }
+
+  /** The answers to a group come only with its own record. */
+  protected selectRecognition(recognition?: RecognitionDetails): void {
+    this.groupDetails.unsubscribe();
+    if (recognition?.recognitionType !== RecognitionType.GROUP) {
+      this.selectedRecognition.set(recognition);
+      return;
+    }
+    this.groupDetails = this.recognitionService
+      .getGroupRecognitionDetails(recognition.id)
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: (details) => this.selectedRecognition.set(details),
+        error: () => this.notificationService.showToast('error', 'common.error'),
+      });
+  }
+
+  private getRecognitions(page: number) {
+    const id = this.userId();
+    if (this.listType() === 'Received') return this.recognitionService.getReceivedRecognitions(id, page);
+    const creatorUser = this.recognizerMapper.map(this.userInfo());
+    return this.recognitionService.getSentRecognitions(id, page).pipe(
+      map((recognitions) => ({
+        ...recognitions,
+        items: recognitions.items.map((recognition) => ({ ...recognition, creatorUser })),
+      })),
+    );
+  }
+}
