@@ -89,8 +89,7 @@ export class GiveRecognitionFormComponent implements OnInit {
   private readonly userService = inject(UserService);
 
   readonly userInfo = input.required<UserInfo>();
-  /** With true after a recognition has been given. */
-  readonly onClose = output<true | void>();
+  readonly onClose = output();
 
   protected readonly recognitionForm = new FormGroup({
     recognitionReasonId: new FormControl<number | null>(null, Validators.required),
@@ -229,7 +228,7 @@ export class GiveRecognitionFormComponent implements OnInit {
   }
 
   private showResult({ id, remaining_recognitions_count: count, survey }: CreatedRecognitionReply): void {
-    if (!this.destroyRef.destroyed) this.onClose.emit(true);
+    if (!this.destroyRef.destroyed) this.onClose.emit();
     this.userService.updateRemainingRecognitions(count);
     const result: GiveRecognitionResult = { remainingRecognitionsCount: count };
     if (survey && !this.groupRecognition()) result.survey = { ...survey, recognitionId: id };

@@ -1,0 +1,89 @@
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { NotificationService, UserInfo, UserService } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { of } from 'rxjs';
+import { recognitionReply, recognitionsReply } from '../testing';
+import { RecognitionReply } from './recognition-details.mapper';
+import { RecognitionRoomComponent } from './recognition-room.component';
+
+const TIMELINE = '/v1/eng/recognitions/timeline?page=1';
+const MEI = { id: 7, name: 'Mei Tanaka', initials: 'MT', recognitionsCount: 1 } as UserInfo;
+
+describe('RecognitionRoomComponent', () => {
+  async function open(recognitions: RecognitionReply[]) {
+    TestBed.configureTestingModule({ providers: [provideRouter([]), provideServer(), provideTexts()] });
+    Object.assign(TestBed.inject(UserService), { currentUser$: of(MEI) });
+    const fixture = TestBed.createComponent(RecognitionRoomComponent);
+    await fixture.whenStable();
+    answer(TIMELINE, recognitionsReply(recognitions));
+    await fixture.whenStable();
+    const page: HTMLElement = fixture.nativeElement;
+    const cards = [...page.querySelectorAll<HTMLElement>('orvel-recognition-post')];
+    const likes = () => cards.map((card) => card.querySelector('orvel-like-dislike')!.textContent.trim());
+    const messages = () =>
+      TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message);
+    return { fixture, page, cards, likes, messages };
+  }
+
+  it('counts a like of a group, not of the colleague with the same number, and lets a failed one be tried again', async () => {
+    const { fixture, cards, likes, messages } = await open([
+      recognitionReply({ id: 5 }),
+      recognitionReply({ id: 5, group_name: 'Terrace', employees_recognized: [] }),
+    ]);
+    const path = '/v1/eng/groupal_recognitions/5/add_like';
+    controlNamed('2 Likes', cards[1]).click();
+    refuse(path);
+    expect(messages()).toEqual(['common.error']);
+    controlNamed('2 Likes', cards[1]).click();
+    answer(path, { likes_count: 9 });
+    await fixture.whenStable();
+    expect(likes()).toEqual(['2 Likes', '9 Likes']);
+  });
+
+  it('keeps an answer that could not be sent', async () => {
+    const { fixture, page, cards, messages } = await open([recognitionReply()]);
+    const path = '/v1/eng/internal_recognitions/5/response';
+    const findField = () => page.querySelector('input');
+    const field = findField()!;
+    field.value = 'My pleasure';
+    field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
+    controlNamed('Send', cards[0]).click();
+    refuse(path);
+    await fixture.whenStable();
+    expect(messages()).toEqual(['common.error']);
+    expect(findField()!.value).toBe('My pleasure');
+    controlNamed('Send', cards[0]).click();
+    answer(path, null);
+    await fixture.whenStable();
+    expect(findField()).toBeNull();
+    expect(page.textContent).toContain('My pleasure');
+  });
+
+  it.each([
+    { case: 'the recognised', reply: {}, canAnswer: true },
+    { case: 'a member of the group', reply: { group_name: 'Bar', can_reply: true }, canAnswer: true },
+    { case: 'the recognised, when that is over', reply: { can_reply: false }, canAnswer: false },
+    { case: 'somebody else', reply: { employee_recognized: { id: 8 } }, canAnswer: false },
+    {
+      case: 'whoever gave it',
+      reply: { group_name: 'Bar', can_reply: true, employee_creator: { id: 7 } },
+      canAnswer: false,
+    },
+  ])('has an answer of $case: $canAnswer', async ({ reply, canAnswer }) => {
+    const { page } = await open([recognitionReply(reply)]);
+    expect(!!page.querySelector('input')).toBe(canAnswer);
+  });
+
+  it('tells a failure from nobody having been thanked', async () => {
+    const { fixture, page } = await open([]);
+    expect(page.textContent).toContain('No recognitions yet!');
+    const other = TestBed.createComponent(RecognitionRoomComponent);
+    await other.whenStable();
+    expect(other.nativeElement.textContent).not.toContain('No recognitions yet!');
+    refuse(TIMELINE);
+    await other.whenStable();
+    expect(controlNamed('Try again', other.nativeElement)).toBeTruthy();
+    fixture.destroy();
+  });
+});
