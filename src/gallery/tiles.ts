@@ -70,6 +70,35 @@ const post: PostListItem = {
   recentDislikes: [],
 };
 
+const recognition = {
+  id: 42,
+  feedItemType: 'recognition',
+  recognitionType: 'teamWork',
+  recognizedEmployee: {
+    fullName: 'Mei Tanaka',
+    avatarUrl: picture('person-mei'),
+    initials: 'MT',
+    job: 'Bartender',
+    company: 'Rooftop bar',
+  },
+  recognizerEmployee: {
+    fullName: 'Maximiliane-Charlotte von Hohenstein-Wallersberg',
+    avatarUrl: '',
+    initials: 'MV',
+    job: 'Assistant to the regional head of housekeeping',
+    company: 'Marina Hotel',
+  },
+  roomInfo: { name: 'Recognitions' },
+  createdAt: new Date(2026, 9, 11),
+  content:
+    'Ninety covers in the rain, and nobody got wet. Next time you carry the parasols, and I carry the rest.',
+  commentsCount: 1,
+  likesCount: 31,
+  isLiked: true,
+  dislikesCount: 0,
+  isDisliked: false,
+};
+
 /** One tile of every kind and state, with texts that are too long and data that is missing. */
 export const TILE_GROUPS: TileGroup[] = [
   {
@@ -405,6 +434,8 @@ export const TILE_GROUPS: TileGroup[] = [
         commentsAllowed: false,
         isLiked: false,
       },
+      recognition,
+      { ...recognition, recognitionType: 'kindness', roomInfo: undefined, content: 'Thank you.' },
     ] as Tile[],
   },
   {

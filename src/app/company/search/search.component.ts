@@ -8,19 +8,27 @@ import { SearchContentComponent } from './search-content.component';
   selector: 'orvel-search',
   imports: [PageComponent, SearchContentComponent, ViewHeaderComponent],
   template: `
-    <orvel-page>
+    <orvel-page fullWidth>
       <orvel-view-header title="common.search" />
       <orvel-search-content />
     </orvel-page>
   `,
   styles: `
     orvel-search-content {
-      max-width: 64rem;
-      margin-inline: auto;
+      min-height: 100%;
+      align-content: start;
       padding: 16px 24px;
-      border-radius: var(--orvel-radius-card);
       background: var(--orvel-surface-color);
-      box-shadow: var(--orvel-shadow-1);
+    }
+
+    @media (width >= 992px) {
+      orvel-search-content {
+        min-height: 0;
+        max-width: 64rem;
+        margin: 24px auto;
+        border-radius: var(--orvel-radius-card);
+        box-shadow: var(--orvel-shadow-1);
+      }
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -15,7 +15,7 @@ import { StarRatingComponent } from './star-rating.component';
     <div class="face">
       <orvel-avatar
         mode="thumbnail"
-        size="ml"
+        size="l"
         [thumbnailUrl]="guest.avatarUrl ?? ''"
         [initials]="guest.initials"
         [showDefaultThemeBackground]="hasDefaultTheme()"

@@ -6,6 +6,7 @@ import { TileDailyChecksComponent } from './tile-daily-checks.component';
 import { TileExternalLinkComponent } from './tile-external-link.component';
 import { TileExternalTrainingComponent } from './tile-external-training.component';
 import { TileFeedPostComponent } from './tile-feed-post.component';
+import { TileFeedRecognitionComponent } from './tile-feed-recognition.component';
 import { TileKnowledgeCheckComponent } from './tile-knowledge-check.component';
 import { TileLearningComponent } from './tile-learning.component';
 import { TileNewsComponent } from './tile-news.component';
@@ -78,5 +79,6 @@ export const TILE_CARDS: TileCards = {
   'daily-checks': { component: TileDailyChecksComponent, hoverText: 'title', hasOnlyButtons: true },
   'compliance-sop': { component: TileComplianceSopComponent, hoverText: 'title', hasOnlyButtons: true },
   post: { component: TileFeedPostComponent, tileInput: 'previewItem' },
+  recognition: { component: TileFeedRecognitionComponent, tileInput: 'previewItem' },
   'external-link': { component: TileExternalLinkComponent },
 };

@@ -5,7 +5,7 @@ import { AvatarComponent, OrvelIconComponent } from '@app/ui/components';
 import { OrvelDateTimeDiffPipe } from '@app/widgets';
 import { RecognitionDetails, RecognizerInfo } from '../recognition.models';
 
-/** Who recognises a colleague, for what, and in which words. */
+/** Who recognises a colleague, for what, and in which words. The host may add a short note beside the reason. */
 @Component({
   selector: 'orvel-recognition-profile',
   imports: [AvatarComponent, I18nPipe, OrvelDateTimeDiffPipe, OrvelIconComponent],

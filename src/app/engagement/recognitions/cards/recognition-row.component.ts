@@ -12,20 +12,21 @@ import { UserResponseComponent } from './user-response.component';
   selector: 'orvel-recognition-row',
   imports: [I18nPipe, OrvelIconComponent, RecognitionProfileComponent, UserResponseComponent],
   template: `
-    <orvel-recognition-profile [recognition]="recognition()" [recognizer]="person()" [isClickable]="false" />
+    <orvel-recognition-profile [recognition]="recognition()" [recognizer]="person()" [isClickable]="false">
+      @if (isAnswered()) {
+        <p class="state">
+          <orvel-icon icon="check" />
+          {{ (type() === 'Given' ? 'recognition.reply-received' : 'recognition.replied') | i18n }}
+        </p>
+      } @else if (canReply()) {
+        <p class="state state--open">
+          <orvel-icon icon="arrow-up-left-1" />
+          {{ 'common.reply' | i18n }}
+        </p>
+      }
+    </orvel-recognition-profile>
     @if (group(); as group) {
       <orvel-user-response backgroundColor="white" [userInfo]="group" [showTo]="true" [disabled]="true" />
-    }
-    @if (isAnswered()) {
-      <p class="state">
-        <orvel-icon icon="check" />
-        {{ (type() === 'Given' ? 'recognition.reply-received' : 'recognition.replied') | i18n }}
-      </p>
-    } @else if (canReply()) {
-      <p class="state state--open">
-        <orvel-icon icon="arrow-up-left-1" />
-        {{ 'common.reply' | i18n }}
-      </p>
     }
   `,
   styles: `
@@ -35,7 +36,7 @@ import { UserResponseComponent } from './user-response.component';
     }
 
     orvel-user-response {
-      margin-left: 60px; // below the words
+      margin-left: 64px; // below the words
       padding: 8px 0 0;
     }
 
@@ -43,10 +44,10 @@ import { UserResponseComponent } from './user-response.component';
       --orvel-icon-font-size: 1.6rem;
 
       display: flex;
-      justify-content: flex-end;
       gap: var(--orvel-space-4);
       color: var(--orvel-text-color-secondary);
       font: var(--orvel-text-label);
+      line-height: 1.6rem;
     }
 
     .state--open {
@@ -61,6 +62,8 @@ export class RecognitionRowComponent {
 
   readonly recognition = input.required<RecognitionDetails>();
   readonly type = input.required<RecognitionListType>();
+  /** Whose list this is. */
+  readonly userId = input<number | string>();
 
   /** Of the two people, the one whose profile this isn't. */
   protected readonly person = computed(() => {
@@ -76,6 +79,8 @@ export class RecognitionRowComponent {
   );
   protected readonly isAnswered = computed(() => {
     const { canReply, response } = this.recognition();
-    return !!response || (this.type() === 'Received' && !!this.group() && !canReply);
+    // The service takes answers from each member of a group once.
+    const isOwnList = this.type() === 'Received' && this.userId() === this.currentUser()?.id;
+    return !!response || (isOwnList && !!this.group() && !canReply);
   });
 }

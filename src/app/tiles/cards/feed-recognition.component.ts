@@ -1,0 +1,54 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { I18nPipe, OrvelDatePipe } from '@app/core';
+import { RECOGNITION_REASON_COLORS, RECOGNITION_REASON_ICONS, Room } from '@app/engagement';
+import { AvatarComponent, OrvelIconComponent } from '@app/ui/components';
+import { PluralizePipe } from '@app/widgets';
+
+interface RecognitionEmployee {
+  fullName: string;
+  avatarUrl: string;
+  initials: string;
+  job: string;
+  company: string;
+}
+
+/** A recognition as a list of the feed would have it. */
+export interface RecognitionPreview {
+  feedItemType: 'recognition';
+  /** "respect", "excellence", "teamWork" or another value of the operator's. */
+  recognitionType?: string;
+  recognizedEmployee: RecognitionEmployee;
+  recognizerEmployee: RecognitionEmployee;
+  roomInfo?: Pick<Room, 'name'>;
+  createdAt: Date;
+  content: string;
+  commentsCount: number;
+  likesCount: number;
+  dislikesCount: number;
+  isLiked: boolean;
+  isDisliked: boolean;
+}
+
+/** Who was recognised, by whom and for what. It is only there to be read. */
+@Component({
+  selector: 'orvel-feed-recognition',
+  imports: [AvatarComponent, I18nPipe, OrvelDatePipe, OrvelIconComponent, PluralizePipe],
+  templateUrl: './feed-recognition.component.html',
+  styleUrl: './feed-recognition.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FeedRecognitionComponent {
+  readonly recognitionPreview = input.required<RecognitionPreview>();
+
+  private readonly type = computed(() => this.recognitionPreview().recognitionType ?? '');
+  protected readonly recognitionIcon = computed(
+    () => RECOGNITION_REASON_ICONS[this.type()] ?? 'question-circle',
+  );
+  protected readonly recognitionColor = computed(() => RECOGNITION_REASON_COLORS[this.type()] ?? 'brand');
+  /** "teamWork" is "Team Work". */
+  protected readonly recognitionLabel = computed(() =>
+    this.type()
+      .replace(/[A-Z]/g, ' $&')
+      .replace(/^./, (first) => first.toUpperCase()),
+  );
+}
