@@ -13,8 +13,11 @@ const ROOMS = [
 ];
 
 describe('FeedComponent', () => {
-  beforeEach(() => {
-    TestBed.configureTestingModule({ providers: [provideRouter([]), provideServer(), provideTexts()] });
+  beforeEach(async () => {
+    await TestBed.configureTestingModule({
+      imports: [FeedComponent],
+      providers: [provideRouter([]), provideServer(), provideTexts()],
+    }).compileComponents(); // some rooms are pieces of their own
     history.replaceState(null, '');
   });
 

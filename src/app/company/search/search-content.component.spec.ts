@@ -1,0 +1,39 @@
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { answer, controlNamed, provideServer, provideTexts } from '@app/core/testing';
+import { SearchContentComponent } from './search-content.component';
+
+const reply = (name: string, next_page: number | null = null) => ({
+  employees: [{ id: name.length, full_name: name }],
+  pagination: { next_page, total_count: 2 },
+});
+
+it('suggests colleagues, and searches for three letters and more once the user has stopped typing', async () => {
+  TestBed.configureTestingModule({ providers: [provideRouter([]), provideServer(), provideTexts()] });
+  const fixture = TestBed.createComponent(SearchContentComponent);
+  const page: HTMLElement = fixture.nativeElement;
+  const names = () => [...page.querySelectorAll('.name')].map((name) => name.textContent.trim());
+  await fixture.whenStable();
+  answer('/v1/eng/employees/search?page=1&page_size=10', reply('Ana Lopez', 2));
+  await fixture.whenStable();
+  controlNamed('Show more', page).click();
+  answer('/v1/eng/employees/search?page=2&page_size=10', reply('Mei Tanaka'));
+  await fixture.whenStable();
+  expect(names()).toEqual(['Ana Lopez', 'Mei Tanaka']);
+
+  vi.useFakeTimers();
+  const field = page.querySelector('input')!;
+  const type = (text: string, pauseMs: number) => {
+    field.value = text;
+    field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
+    vi.advanceTimersByTime(pauseMs);
+    TestBed.tick();
+  };
+  type('ma', 1000);
+  type('mar', 500);
+  type('marc', 1000);
+  vi.useRealTimers();
+  answer('/v1/eng/employees/search?q=marc&page=1&page_size=10', reply('Marco Bellini'));
+  await fixture.whenStable();
+  expect(names()).toEqual(['Marco Bellini']);
+});

@@ -1,0 +1,138 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { inputBinding, outputBinding } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { NotificationService, SettingsService, UserInfo, UserService } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { of } from 'rxjs';
+import { GiveRecognitionFormComponent } from './give-recognition-form.component';
+
+const ANA = { id: 7, name: 'Ana Lopez', initials: 'AL' } as UserInfo;
+const REASONS = '/v1/eng/recognition_reasons';
+const INTERNAL = '/v1/eng/employees/7/internal_recognitions';
+const MESSAGE = 'You kept the whole line calm.';
+
+describe('GiveRecognitionFormComponent', () => {
+  async function open(...features: string[]) {
+    TestBed.configureTestingModule({ providers: [provideServer(), provideTexts()] });
+    const enabled = ['groupRecognition', 'recognitionHideRelationship'].map((featureKey) => ({
+      featureKey,
+      enabled: features.includes(featureKey),
+    }));
+    TestBed.inject(SettingsService).setSettings(enabled, false);
+    const updateRemainingRecognitions = vi.fn();
+    Object.assign(TestBed.inject(UserService), {
+      currentUser$: of({ id: 1, name: 'Mei Tanaka' }),
+      updateRemainingRecognitions,
+    });
+    const close = vi.fn();
+    const fixture = TestBed.createComponent(GiveRecognitionFormComponent, {
+      bindings: [inputBinding('userInfo', () => ANA), outputBinding('onClose', close)],
+    });
+    const form: HTMLElement = fixture.nativeElement;
+    await fixture.whenStable();
+    const press = async (name: string) => {
+      controlNamed(name, document).click();
+      await fixture.whenStable();
+    };
+    const write = async (selector: string, text: string) => {
+      const field = form.querySelector<HTMLInputElement>(selector)!;
+      field.value = text;
+      field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
+      await fixture.whenStable();
+    };
+    const chooseReason = async () => {
+      answer(REASONS, [{ id: 2, name: 'Teamwork' }]);
+      await fixture.whenStable();
+      form.querySelector<HTMLElement>('orvel-slider-card button')!.click();
+      await fixture.whenStable();
+    };
+    const send = () => controlNamed<HTMLButtonElement>('Send', form);
+    return { fixture, form, close, press, write, chooseReason, send, updateRemainingRecognitions };
+  }
+
+  it('keeps what was written when it could not be sent, then says what is left to give', async () => {
+    const { fixture, form, close, write, chooseReason, send, updateRemainingRecognitions } = await open(
+      'recognitionHideRelationship',
+    );
+    expect(form.querySelector('textarea')!.disabled).toBe(true);
+    await chooseReason();
+    await write('textarea', MESSAGE.slice(0, 19));
+    expect(send().disabled).toBe(true);
+    await write('textarea', MESSAGE);
+    send().click();
+    await fixture.whenStable();
+    expect(send().disabled).toBe(true);
+    refuse(INTERNAL);
+    await fixture.whenStable();
+    expect(TestBed.inject(NotificationService).notifier.notifications).toMatchObject([{ type: 'error' }]);
+    expect(form.querySelector('textarea')!.value).toBe(MESSAGE);
+
+    send().click();
+    const survey = { id: 71, first_block_id: 9, name: 'Thanks' };
+    answer(INTERNAL, { id: 5, remaining_recognitions_count: 3, survey });
+    await fixture.whenStable();
+    expect(close).toHaveBeenCalledOnce();
+    expect(updateRemainingRecognitions).toHaveBeenCalledWith(3);
+    controlNamed('Proceed to survey').click();
+  });
+
+  it('asks how the user stands to the colleague', async () => {
+    const { press, write, chooseReason, send } = await open();
+    await chooseReason();
+    await write('textarea', MESSAGE);
+    expect(send().disabled).toBe(true);
+    await press('Relationship *');
+    await press('Superior');
+    send().click();
+    const { request } = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith(INTERNAL));
+    expect(request.body).toEqual({ recognition_reason_id: 2, position: 0, comment: MESSAGE });
+  });
+
+  it('offers to try again when there are no reasons to be had', async () => {
+    const { fixture, press, chooseReason } = await open();
+    refuse(REASONS);
+    await fixture.whenStable();
+    await press('Try again');
+    await chooseReason();
+  });
+
+  it('recognises whoever is in the field: nobody, another one, or a group with a name', async () => {
+    const { fixture, form, press, write, chooseReason, send } = await open(
+      'groupRecognition',
+      'recognitionHideRelationship',
+    );
+    await chooseReason();
+    await write('textarea', MESSAGE);
+    await press('Close');
+    expect(send().disabled).toBe(true);
+
+    const add = async (id: number, name: string) => {
+      vi.useFakeTimers();
+      const field = form.querySelector<HTMLInputElement>('[role=combobox]')!;
+      field.value = name;
+      field.dispatchEvent(new Event('input'));
+      vi.advanceTimersByTime(700);
+      vi.useRealTimers();
+      const employees = [
+        { id: 1, full_name: 'Mei Tanaka', name_initials: 'MT' },
+        { id, full_name: name, name_initials: 'X' },
+      ];
+      answer(`/v1/eng/employees/search?q=${name}&page=1&page_size=10`, { employees });
+      await fixture.whenStable();
+      const options = form.querySelectorAll<HTMLElement>('[role=option]');
+      expect(options).toHaveLength(1); // the user isn't among them
+      options[0]!.click();
+      await fixture.whenStable();
+    };
+    await add(8, 'Daniel');
+    expect(send().disabled).toBe(false);
+    await add(9, 'Amara');
+    expect(send().disabled).toBe(true);
+    await write('#recognition-group', 'Grill');
+    send().click();
+    const { request } = TestBed.inject(HttpTestingController).expectOne(({ url }) =>
+      url.endsWith('/v1/eng/groupal_recognitions'),
+    );
+    expect(request.body.groupal_recognition).toMatchObject({ group_name: 'Grill', employee_ids: [8, 9] });
+  });
+});
