@@ -22,12 +22,16 @@ import { DrawerComponent, OrvelIconComponent, ViewHeaderComponent } from '@app/u
           <orvel-icon icon="chevron-right" />
         </a>
       </orvel-view-header>
-      <ng-content />
+      <div><ng-content /></div>
     </orvel-drawer>
   `,
   styles: `
     :host {
-      --orvel-drawer-content-padding: var(--orvel-space-24);
+      --orvel-drawer-content-padding: 0 var(--orvel-space-24);
+    }
+
+    div {
+      padding-block: var(--orvel-space-24);
     }
   `,
   host: { '[attr.title]': 'null' }, // or the browser shows it as a hint everywhere

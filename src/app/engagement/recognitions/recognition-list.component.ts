@@ -78,6 +78,7 @@ export class RecognitionListComponent {
   private groupDetails = Subscription.EMPTY;
 
   constructor() {
+    this.recognitionService.given$.pipe(takeUntilDestroyed()).subscribe(() => this.recognitions.reload());
     inject(RecognitionReactionsService).follow((change) => {
       this.recognitions.value.update((recognitions) =>
         recognitions?.map((recognition) => change(recognition)),

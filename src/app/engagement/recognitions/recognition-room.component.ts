@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { SearchService } from '@app/company';
 import { I18nPipe, I18nService, UserService } from '@app/core';
 import { FloatingButtonComponent, SkeletonComponent } from '@app/ui/components';
@@ -45,6 +45,7 @@ export class RecognitionRoomComponent {
   });
 
   constructor() {
+    this.recognitionService.given$.pipe(takeUntilDestroyed()).subscribe(() => this.recognitions.reload());
     inject(FeedService).publishAllowed.next(true);
     inject(RecognitionReactionsService).follow((change) =>
       this.recognitions.value.update((recognitions) =>

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService, MapperService, PaginationReply, environment, toListPage } from '@app/core';
-import { BehaviorSubject, Observable, map } from 'rxjs';
+import { BehaviorSubject, Observable, Subject, map, tap } from 'rxjs';
 import { RecognitionDetailsMapper, RecognitionReply } from './recognition-details.mapper';
 import { RecognitionDetails, RecognitionReason, RecognitionsPage } from './recognition.models';
 
@@ -66,6 +66,10 @@ export class RecognitionService {
   readonly selectedReasonId = new BehaviorSubject<number | null>(null);
   readonly selectedElementId$ = this.selectedReasonId.asObservable();
 
+  private readonly given = new Subject<void>();
+  /** The user has given a recognition. */
+  readonly given$ = this.given.asObservable();
+
   getReceivedRecognitions(employeeId: number | string, page: number): Observable<RecognitionsPage> {
     return this.getPage(
       this.api.engagement(environment.userReceivedRecognitionsApiEndpoint, employeeId),
@@ -96,24 +100,19 @@ export class RecognitionService {
     employeeId: number | string,
     { recognitionReasonId, relationship, comment }: InternalRecognitionForm,
   ): Observable<CreatedRecognitionReply> {
-    return this.http.post<CreatedRecognitionReply>(
-      this.api.engagement(environment.createInternalRecognitionApiEndpoint, employeeId),
-      { recognition_reason_id: recognitionReasonId, position: relationship, comment },
-    );
+    const url = this.api.engagement(environment.createInternalRecognitionApiEndpoint, employeeId);
+    return this.give(url, { recognition_reason_id: recognitionReasonId, position: relationship, comment });
   }
 
   createGroupRecognition(form: GroupRecognitionForm): Observable<CreatedRecognitionReply> {
-    return this.http.post<CreatedRecognitionReply>(
-      this.api.engagement(environment.createGroupRecognitionApiEndpoint),
-      {
-        groupal_recognition: {
-          recognition_reason_id: form.recognitionReasonId,
-          group_name: form.groupName,
-          comment: form.comment,
-          employee_ids: form.employeeIds,
-        },
+    return this.give(this.api.engagement(environment.createGroupRecognitionApiEndpoint), {
+      groupal_recognition: {
+        recognition_reason_id: form.recognitionReasonId,
+        group_name: form.groupName,
+        comment: form.comment,
+        employee_ids: form.employeeIds,
       },
-    );
+    });
   }
 
   createInternalRecognitionLike(id: number): Observable<LikesReply> {
@@ -152,6 +151,10 @@ export class RecognitionService {
         return toListPage(this.mapper.mapEach(records, RecognitionDetailsMapper), pagination);
       }),
     );
+  }
+
+  private give(url: string, recognition: object): Observable<CreatedRecognitionReply> {
+    return this.http.post<CreatedRecognitionReply>(url, recognition).pipe(tap(() => this.given.next()));
   }
 
   private sendLike(path: string, id: number): Observable<LikesReply> {

@@ -1,33 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { I18nPipe, OrvelDatePipe } from '@app/core';
-import { RECOGNITION_REASON_COLORS, RECOGNITION_REASON_ICONS, Room } from '@app/engagement';
+import { RECOGNITION_REASON_COLORS, RECOGNITION_REASON_ICONS } from '@app/engagement';
 import { AvatarComponent, OrvelIconComponent } from '@app/ui/components';
 import { PluralizePipe } from '@app/widgets';
-
-interface RecognitionEmployee {
-  fullName: string;
-  avatarUrl: string;
-  initials: string;
-  job: string;
-  company: string;
-}
-
-/** A recognition as a list of the feed would have it. */
-export interface RecognitionPreview {
-  feedItemType: 'recognition';
-  /** "respect", "excellence", "teamWork" or another value of the operator's. */
-  recognitionType?: string;
-  recognizedEmployee: RecognitionEmployee;
-  recognizerEmployee: RecognitionEmployee;
-  roomInfo?: Pick<Room, 'name'>;
-  createdAt: Date;
-  content: string;
-  commentsCount: number;
-  likesCount: number;
-  dislikesCount: number;
-  isLiked: boolean;
-  isDisliked: boolean;
-}
+import { RecognitionPreview } from './recognition-preview';
 
 /** Who was recognised, by whom and for what. It is only there to be read. */
 @Component({

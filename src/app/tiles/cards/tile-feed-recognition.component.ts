@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { FeedRecognitionComponent, RecognitionPreview } from './feed-recognition.component';
+import { FeedRecognitionComponent } from './feed-recognition.component';
+import { RecognitionPreview } from './recognition-preview';
 
 /** A recognition in the feed. No list has any yet, so the card itself is fetched with the first one. */
 @Component({

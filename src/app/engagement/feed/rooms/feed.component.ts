@@ -3,6 +3,7 @@ import {
   ChangeDetectionStrategy,
   Component,
   ElementRef,
+  afterRenderEffect,
   inject,
   input,
   numberAttribute,
@@ -12,7 +13,7 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe } from '@app/core';
 import { SkeletonComponent, TryAgainComponent, ViewHeaderComponent } from '@app/ui/components';
-import { Loaded } from '@app/widgets';
+import { Loaded, PagePlacesService } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
 import { tap } from 'rxjs';
 import { RecognitionRoomComponent } from '../../recognitions/recognition-room.component';
@@ -63,6 +64,17 @@ export class FeedComponent {
   protected readonly publishAllowed = toSignal(this.feedService.publishAllowed$, { requireSync: true });
   protected readonly showGoToTopButton = signal(false);
   private readonly content = viewChild<ElementRef<HTMLElement>>('content');
+
+  constructor() {
+    const places = inject(PagePlacesService);
+    afterRenderEffect((onCleanup) => {
+      const content = this.content();
+      const { roomType } = this.selectedRoom() ?? {};
+      // Rooms of posts scroll by themselves.
+      if (content && (roomType === 'recognitions_room' || roomType === 'reviews_room'))
+        onCleanup(places.open(content.nativeElement));
+    });
+  }
 
   protected onSelectChannel(id: number): void {
     if (id === this.selectedRoom()?.id) return;
