@@ -2,7 +2,10 @@ import { findBarriers } from './accessibility.ts';
 import { expect, test } from './platform.ts';
 import { MARCO, signIn } from './sign-in.ts';
 
-test('a waiter thanks a colleague from the feed, and finds the thank-you there', async ({ page, platform }) => {
+test('a waiter thanks a colleague from the feed, and finds the thank-you there', async ({
+  page,
+  platform,
+}) => {
   await signIn(page, MARCO, '/feed?roomId=-1');
   const recognitions = page.locator('orvel-recognition-post');
   await expect(recognitions).toHaveCount(10);

@@ -38,10 +38,6 @@ import { ReviewerComponent } from './reviewer.component';
       display: grid;
       grid-template-columns: minmax(0, 1fr);
       gap: var(--orvel-space-16);
-      padding: 24px 24px 6px;
-      border-radius: var(--orvel-radius-card);
-      background: var(--orvel-surface-color);
-      box-shadow: var(--orvel-shadow-1);
     }
 
     orvel-avatar-info {
@@ -55,12 +51,6 @@ import { ReviewerComponent } from './reviewer.component';
       color: var(--orvel-text-color-heading);
       font: var(--orvel-text-reading);
       text-wrap: pretty;
-    }
-
-    @media (width < 992px) {
-      :host {
-        padding: 20px 16px 4px;
-      }
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

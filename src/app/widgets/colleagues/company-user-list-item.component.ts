@@ -98,6 +98,7 @@ export class CompanyUserListItemComponent {
 
   protected navigateToUser(event: MouseEvent, id: number): void {
     event.preventDefault();
+    if (!event.ctrlKey) this.searchService.closeSearch(); // it would cover the profile
     this.userService.navigateToUserProfile(id, event.ctrlKey);
   }
 
