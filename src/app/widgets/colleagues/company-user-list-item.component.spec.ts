@@ -38,7 +38,7 @@ describe('CompanyUserListItemComponent', () => {
     });
     await fixture.whenStable();
     const row: HTMLElement = fixture.nativeElement;
-    const openMenu = () => controlNamed('Actions: Ana Lopez', row).click();
+    const openMenu = () => controlNamed('Actions', row).click();
     const options = () =>
       [...document.querySelectorAll('[role=menuitem]')].map((item) => item.textContent.trim());
     return { fixture, row, done, openMenu, options };

@@ -42,7 +42,7 @@ import { RECOGNITION_SERVICE_TOKEN } from './recognition-entry.token';
     />
     @if (hasMenu()) {
       <orvel-action-button
-        [aria-label]="('common.actions' | i18n) + ': ' + user.name"
+        [aria-label]="'common.actions' | i18n"
         [spin]="isLoading()"
         [icon]="isLoading() ? 'spinner' : 'more-horizontal'"
         (onClick)="toggleContextMenu($event)"

@@ -32,7 +32,6 @@ export class PagePlacesService {
     this.scroller = scroller;
     const end = new AbortController();
     if (this.place) this.find(this.place, scroller, end);
-    this.place = 0; // what the page shows in its place later on begins at its top
     return () => end.abort();
   }
 

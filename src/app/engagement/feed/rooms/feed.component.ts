@@ -63,6 +63,7 @@ export class FeedComponent {
   protected readonly selectedRoom = signal<Room | undefined>(undefined);
   protected readonly publishAllowed = toSignal(this.feedService.publishAllowed$, { requireSync: true });
   protected readonly showGoToTopButton = signal(false);
+  private hasChosenRoom = false;
   private readonly content = viewChild<ElementRef<HTMLElement>>('content');
 
   constructor() {
@@ -71,13 +72,18 @@ export class FeedComponent {
       const content = this.content();
       const { roomType } = this.selectedRoom() ?? {};
       // Rooms of posts scroll by themselves.
-      if (content && (roomType === 'recognitions_room' || roomType === 'reviews_room'))
-        onCleanup(places.open(content.nativeElement));
+      if (!content || (roomType !== 'recognitions_room' && roomType !== 'reviews_room')) return;
+      const forgetPlace = places.open(content.nativeElement);
+      onCleanup(forgetPlace);
+      if (!this.hasChosenRoom) return;
+      forgetPlace(); // it was that of another room
+      content.nativeElement.scrollTop = 0;
     });
   }
 
   protected onSelectChannel(id: number): void {
     if (id === this.selectedRoom()?.id) return;
+    this.hasChosenRoom = true;
     this.openRoom(this.rooms.value()?.find((room) => room.id === id));
     // Stays with the page's place in the history: who goes back to the page finds the room that they had left.
     this.location.replaceState(this.location.path(), '', { ...this.getHistoryState(), roomId: id });
