@@ -34,6 +34,7 @@ const MIN_COUNT_TO_SEE_ALL = 3;
       margin-left: auto;
     }
   `,
+  host: { '[attr.title]': 'null' }, // or the browser shows it as a hint everywhere
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ProfileListHeaderComponent {

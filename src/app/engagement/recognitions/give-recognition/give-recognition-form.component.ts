@@ -190,6 +190,7 @@ export class GiveRecognitionFormComponent implements OnInit {
   }
 
   protected handleSubmit(): void {
+    if (this.submitInProgress()) return;
     this.submitInProgress.set(true);
     this.sendRecognition()
       .pipe(
