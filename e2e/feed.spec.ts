@@ -39,6 +39,7 @@ test('a post is deleted after a question, and the names behind its likes are at 
   const names = page.getByRole('dialog', { name: 'Likes (63)' });
   await expect(names.getByText('Amara Okafor')).toBeVisible();
   await names.getByRole('button', { name: 'Close' }).click();
+  await expect(names).toHaveCount(0);
 
   await post.getByRole('button', { name: 'Actions' }).click();
   await page.getByText('Delete').click();

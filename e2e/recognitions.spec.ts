@@ -41,11 +41,12 @@ test('somebody who was thanked finds it among all of theirs, and answers', async
   await signIn(page, 'jonas.lindqvist@casa-alameda.com', '/profile');
   expect(await findBarriers(page)).toEqual([]);
   await page.getByRole('button', { name: 'See all' }).first().click();
-  const rows = page.getByRole('dialog').locator('orvel-recognition-row');
+  const list = page.getByRole('dialog', { name: 'Recognitions', exact: true });
+  const rows = list.locator('orvel-recognition-row');
   await expect(rows).toHaveCount(10);
   await rows.last().scrollIntoViewIfNeeded();
   await expect(rows).toHaveCount(20);
-  await page.getByRole('button', { name: 'Recognitions Detail: Teamwork' }).first().click();
+  await list.getByRole('button', { name: 'Recognitions Detail: Teamwork' }).first().click();
   const details = page.getByRole('dialog', { name: 'Recognitions Detail' });
   await details.getByRole('textbox').fill('Any time. Coffee is on me!');
   await details.getByRole('button', { name: 'Send' }).click();

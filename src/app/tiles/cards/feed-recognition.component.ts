@@ -21,6 +21,10 @@ export class FeedRecognitionComponent {
     () => RECOGNITION_REASON_ICONS[this.type()] ?? 'question-circle',
   );
   protected readonly recognitionColor = computed(() => RECOGNITION_REASON_COLORS[this.type()] ?? 'brand');
+  protected readonly labelColor = computed(() => {
+    const color = this.recognitionColor();
+    return color === 'brand' ? 'brand-text' : `${color}-400`;
+  });
   /** "teamWork" is "Team Work". */
   protected readonly recognitionLabel = computed(() =>
     this.type()
