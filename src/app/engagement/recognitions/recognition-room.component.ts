@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { SearchService } from '@app/company';
 import { I18nPipe, I18nService, UserService } from '@app/core';
 import { FloatingButtonComponent, SkeletonComponent } from '@app/ui/components';
@@ -33,9 +33,14 @@ export class RecognitionRoomComponent {
   private readonly recognitionService = inject(RecognitionService);
   private readonly searchService = inject(SearchService);
 
+  /** The list begins anew with what the user has just given. */
+  private readonly given = toSignal(this.recognitionService.given$, { equal: () => false });
   protected readonly recognitions = new PagedList(
-    (page) => this.recognitionService.getTimeLineRecognitions(page),
-    (recognition) => recognition,
+    (page) => {
+      this.given();
+      return this.recognitionService.getTimeLineRecognitions(page);
+    },
+    (recognition) => recognition, // what comes on two pages stands there twice
   );
   private readonly user = toSignal(inject(UserService).currentUser$);
   protected readonly ownCount = computed(() => this.user()?.recognitionsCount ?? 0);
@@ -45,7 +50,6 @@ export class RecognitionRoomComponent {
   });
 
   constructor() {
-    this.recognitionService.given$.pipe(takeUntilDestroyed()).subscribe(() => this.recognitions.reload());
     inject(FeedService).publishAllowed.next(true);
     inject(RecognitionReactionsService).follow((change) =>
       this.recognitions.value.update((recognitions) =>

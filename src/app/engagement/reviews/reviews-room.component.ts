@@ -53,7 +53,7 @@ export class ReviewsRoomComponent {
       this.feedService
         .getRoomReviews(page)
         .pipe(tap({ error: () => this.notificationService.showToast('error', 'review.error') })),
-    (review) => review,
+    (review) => review, // what comes on two pages stands there twice
   );
 
   constructor() {
