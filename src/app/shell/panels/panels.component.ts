@@ -35,7 +35,6 @@ import {
   PageWaitComponent,
   TryAgainComponent,
 } from '@app/ui/components';
-import { EmptyStateComponent } from '@app/widgets/components';
 import { UserCompanionsService } from './user-companions.service';
 
 /** What any page may open over itself while somebody is signed in. */
@@ -43,13 +42,12 @@ import { UserCompanionsService } from './user-companions.service';
   selector: 'orvel-panels',
   imports: [
     DrawerComponent,
-    EmptyStateComponent,
     GiveRecognitionDrawerComponent,
     I18nPipe,
     LearningItemDetailsDrawerComponent,
+    OrvelSpinnerComponent,
     PageWaitComponent,
     PostDrawerComponent,
-    OrvelSpinnerComponent,
     QuestionsComponent,
     SearchContentComponent,
     ShiftProposalDrawerComponent,
