@@ -91,7 +91,7 @@ const recentWords: Words[] = [
   },
   {
     from: 1202,
-    to: [1201, 1203, 1204, 1205, 1206, 1207, 1208],
+    to: [1201, 1203, 1204, 1205, 1206, 1208],
     groupName: 'Everybody who found my keys, my phone and then my keys again, on one single Tuesday',
     reason: 3,
     comment: '<b>Sorry</b>, and thank you.',
