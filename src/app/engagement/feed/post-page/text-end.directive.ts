@@ -1,6 +1,6 @@
 import { DestroyRef, Directive, ElementRef, afterNextRender, inject, output } from '@angular/core';
 
-/** An empty element at the end of a text, which tells when the user has come so far. */
+/** An empty element right after a text, which tells when the user has come so far. */
 @Directive({ selector: '[orvelTextEnd]' })
 export class TextEndDirective {
   private readonly anchor = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -13,7 +13,7 @@ export class TextEndDirective {
   }
 
   private async watch(): Promise<void> {
-    const pictures = this.anchor.parentElement?.querySelectorAll('img') ?? [];
+    const pictures = this.anchor.previousElementSibling?.querySelectorAll('img') ?? [];
     // Without their pictures all texts are short.
     await Promise.allSettled([...pictures].map((picture) => picture.decode()));
     if (this.destroyRef.destroyed) return;
