@@ -50,8 +50,9 @@ import { MOBILE_LAYOUT } from '../post/mobile-layout.token';
 import { PostAuthorComponent } from '../post/post-author.component';
 import { PostMediaComponent } from '../post/post-media.component';
 import { PostVotesComponent } from '../post/post-votes.component';
+import { isTyped, keepTypedText } from '../post/typed-text';
 import { DownloadItemComponent } from './download-item.component';
-import { isTyped, replaceAtSymbol, updateAnchors } from './post-content';
+import { replaceAtSymbol, updateAnchors } from './post-content';
 import { TextEndDirective } from './text-end.directive';
 
 /** A post in full, with its files and comments. */
@@ -150,7 +151,7 @@ export class PostAdminDetailsComponent {
   }
 
   private postContentHandler(post: PostDetails): PostDetails {
-    return { ...post, content: updateAnchors(replaceAtSymbol(post.content)) };
+    return { ...post, content: updateAnchors(replaceAtSymbol(keepTypedText(post.content))) };
   }
 
   private onBack(): void {

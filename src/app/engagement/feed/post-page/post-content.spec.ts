@@ -1,4 +1,4 @@
-import { isTyped, replaceAtSymbol, updateAnchors } from './post-content';
+import { replaceAtSymbol, updateAnchors } from './post-content';
 
 it.each([
   {
@@ -25,11 +25,4 @@ it.each([
   { text: '<a href=x>A</a><abbr href="x">B</abbr>', shown: '<a href=x>A</a><abbr href="x">B</abbr>' },
 ])('has the link $text open beside the app', ({ text, shown }) => {
   expect(updateAnchors(text)).toBe(shown);
-});
-
-it.each([
-  { text: 'Soup\n<strong class="mention">@Ana</strong>', typed: true },
-  { text: '<p>Soup\nand bread</p>', typed: false },
-])('knows whether the line breaks of $text are meant: $typed', ({ text, typed }) => {
-  expect(isTyped(text)).toBe(typed);
 });

@@ -17,6 +17,3 @@ export const updateAnchors = (markup: string): string =>
       return `<a href="${address}" target="_blank" rel="noopener noreferrer nofollow"`;
     },
   );
-
-/** Whether a text was typed in the app, where line breaks are all the layout there is. */
-export const isTyped = (markup: string): boolean => !/<(?!\/?strong\b)\/?[a-z]/i.test(markup);
