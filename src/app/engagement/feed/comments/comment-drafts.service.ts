@@ -1,12 +1,17 @@
 import { Injectable, WritableSignal, inject, signal } from '@angular/core';
 import { SessionService } from '@app/core';
 import { CommentForm } from './comment-form';
+import { CommentThread } from './comment-thread';
 
 /** The comment that the user has begun on a post. */
 interface CommentDraft {
   form: CommentForm;
+  /** Replies on their way, by the comments that they are for. One that fails is there again with its comment. */
+  sentReplies: Map<number, CommentForm>;
   /** Whether anything is on its way to the comments of the post. */
   isPosting: WritableSignal<boolean>;
+  /** The comments as they were opened last, maybe after something was sent. */
+  thread?: CommentThread;
 }
 
 /** Keeps what the user has begun to write on each post, also while its comments are closed. */
@@ -19,7 +24,11 @@ export class CommentDraftsService {
   }
 
   getDraft(postId: number): CommentDraft {
-    const draft = this.drafts.get(postId) ?? { form: new CommentForm(), isPosting: signal(false) };
+    const draft = this.drafts.get(postId) ?? {
+      form: new CommentForm(),
+      sentReplies: new Map(),
+      isPosting: signal(false),
+    };
     this.drafts.set(postId, draft);
     return draft;
   }

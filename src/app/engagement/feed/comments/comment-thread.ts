@@ -25,8 +25,9 @@ export class CommentThread {
 
   /** Comments begin with the newest, the replies to one with the oldest. */
   add(comment: FeedComment, parent?: FeedComment): void {
-    if (!parent) insert(this.comments, (others) => [comment, ...others]);
-    else if (parent.id === this.openCommentId()) insert(this.replies, (others) => [...others, comment]);
+    if (!parent) insert(comment, this.comments, (others) => [comment, ...others]);
+    else if (parent.id === this.openCommentId())
+      insert(comment, this.replies, (others) => [...others, comment]);
     this.countReplies(1, parent);
   }
 
@@ -53,8 +54,12 @@ export class CommentThread {
 
 type Comments = readonly FeedComment[];
 
-function insert(list: PagedList<FeedComment>, place: (others: Comments) => Comments): void {
-  const others = list.value();
+function insert(
+  { id }: FeedComment,
+  list: PagedList<FeedComment>,
+  place: (others: Comments) => Comments,
+): void {
+  const others = list.value()?.filter((other) => other.id !== id); // the service may have sent it meanwhile
   if (others) list.value.set(place(others));
   else list.reload(); // the page on its way may have been read before the comment was there
 }

@@ -116,6 +116,19 @@ describe('PostCommentComponent', () => {
     expect(field('Write a reply').value).toBe('Rye');
   });
 
+  it('keeps a reply that fails after another comment was opened', async () => {
+    answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?'), commentReply(1, 'Bread?')]));
+    await fixture.whenStable();
+    await pressNth('Reply', 0);
+    await type('Pumpkin', 'Write a reply');
+    await send('Write a reply');
+    await pressNth('Reply', 1);
+    expect(field('Write a reply').value).toBe('');
+    refuse(NEW_COMMENT, 0);
+    await pressNth('Reply', 0);
+    expect(field('Write a reply').value).toBe('Pumpkin');
+  });
+
   it('edits a comment without losing its mentions, and takes its picture away', async () => {
     const images = [{ id: 9, url: '/soup.jpg', filename: 'soup.jpg' }];
     answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, `Soup, ${MEI} <i>?</i>`, { images })]));
@@ -158,6 +171,7 @@ describe('PostCommentComponent', () => {
     await fixture.whenStable();
     expect(texts()).toEqual(['Bread?', 'Wine?']);
   });
+
   it('gives a GIF to the reply in whose field it was chosen', async () => {
     answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?')]));
     await fixture.whenStable();
@@ -172,6 +186,17 @@ describe('PostCommentComponent', () => {
       'parent_id=2',
       'gif_url=/soup.gif',
     ]);
+  });
+
+  it('shows a comment that was sent before the comments were opened again', async () => {
+    answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?')]));
+    await type('Figs!');
+    await send();
+    fixture.destroy();
+    await openComments();
+    answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?')]));
+    await accept(NEW_COMMENT, { comment: commentReply(3, 'Figs!') });
+    expect(texts()).toEqual(['Figs!', 'Soup?']);
   });
 
   it('keeps what was typed while the comments are closed, but for nobody else', async () => {

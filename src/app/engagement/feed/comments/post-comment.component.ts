@@ -104,7 +104,7 @@ export class PostCommentComponent {
   protected readonly addCommentForm = computed(() => this.draft().form);
   protected readonly addReplyForm = linkedSignal({
     source: this.selectedCommentId,
-    computation: () => new CommentForm(),
+    computation: (id = 0) => this.draft().sentReplies.get(id) ?? new CommentForm(),
   });
   private readonly editCommentForm = signal<CommentForm | null>(null);
   /** Where the user writes, and a chosen GIF belongs. */
@@ -123,10 +123,18 @@ export class PostCommentComponent {
 
   constructor() {
     effect(() => {
+      this.draft().thread = this.thread;
+    });
+    effect(() => {
       const gif = this.pickerConnectorService.selectedGif();
       if (gif) untracked(() => this.handleGifSelection(gif));
     });
     inject(DestroyRef).onDestroy(() => this.pickerConnectorService.clearSelectedGif());
+  }
+
+  /** The comments may have been closed and opened again since a request began. */
+  private get shownThread(): CommentThread {
+    return this.draft().thread ?? this.thread;
   }
 
   private getComments(page: number, parentId?: number): Observable<FeedPage<FeedComment>> {
@@ -149,12 +157,15 @@ export class PostCommentComponent {
   protected addComment(form: CommentForm, parent?: FeedComment): void {
     const text = form.comment.value;
     const { content, mentionedEmployeeIds, attachments } = form.read();
+    const { sentReplies } = this.draft();
+    if (parent) sentReplies.set(parent.id, form);
     this.post(
       this.feedService.createComment(this.postId(), content, parent?.id, mentionedEmployeeIds, attachments),
       'notifications.comment.posted',
       (comment) => {
         form.clear(text);
-        this.thread.add({ ...comment, employee: this.currentUser() ?? undefined }, parent);
+        if (parent) sentReplies.delete(parent.id);
+        this.shownThread.add({ ...comment, employee: this.currentUser() ?? undefined }, parent);
         if (parent && parent.id === this.selectedCommentId()) this.isViewReplies.set(true);
       },
     );
@@ -167,7 +178,7 @@ export class PostCommentComponent {
       this.feedService.editComment(editedComment.id, content, mentionedEmployeeIds, attachments),
       'notifications.comment.edited',
       ({ comment, createdAt, editedAt, gifUrl, images }) => {
-        this.thread.change(editedComment, { comment, createdAt, editedAt, gifUrl, images });
+        this.shownThread.change(editedComment, { comment, createdAt, editedAt, gifUrl, images });
         if (this.editCommentForm() === form) this.clearEditComment();
       },
     );
@@ -195,7 +206,7 @@ export class PostCommentComponent {
   private deleteComment(comment: FeedComment, parent?: FeedComment): void {
     this.send(this.whileBusy(comment, this.feedService.deleteComment(comment.id)), {
       doneText: 'notifications.comment.deleted',
-      onDone: () => this.thread.remove(comment, parent),
+      onDone: () => this.shownThread.remove(comment, parent),
     });
   }
 
@@ -211,7 +222,7 @@ export class PostCommentComponent {
     const vote$ = isLiked ? this.feedService.removeCommentVote(id) : this.feedService.createCommentVote(id);
     this.send(vote$.pipe(finalize(() => view.unlockLike())), {
       onDone: ({ positive_votes_count: likesCount }) =>
-        this.thread.change(comment, { likesCount, isLiked: !isLiked && likesCount > 0 }),
+        this.shownThread.change(comment, { likesCount, isLiked: !isLiked && likesCount > 0 }),
     });
   }
 
