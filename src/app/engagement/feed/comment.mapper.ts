@@ -7,7 +7,7 @@ import { FeedComment } from './feed.models';
 export interface CommentReply extends EditedCommentReply {
   employee?: EmployeeReply | null;
   created_by_current_user: boolean;
-  likes_count: number;
+  likes_count?: number | null;
   /** 1 for a like. */
   current_user_vote?: number | null;
 }
@@ -22,7 +22,7 @@ export class CommentMapper implements Mapper<CommentReply, FeedComment> {
       ...this.editedCommentMapper.map(reply),
       employee: reply.employee ? this.employeeMapper.map(reply.employee) : undefined,
       createdByCurrentUser: reply.created_by_current_user,
-      likesCount: reply.likes_count,
+      likesCount: reply.likes_count ?? 0,
       isLiked: reply.current_user_vote === 1,
     };
   }

@@ -6,7 +6,8 @@ export interface EditedCommentReply {
   id: number;
   created_at: string;
   edited_at?: string | null;
-  comment: string;
+  /** None when there is only a picture. */
+  comment?: string | null;
   replies_count?: number | null;
   gif_url?: string | null;
   images?: CommentImage[] | null;
@@ -19,7 +20,7 @@ export class EditedCommentMapper implements Mapper<EditedCommentReply, EditedCom
       id: reply.id,
       createdAt: readDate(reply.created_at),
       editedAt: readDate(reply.edited_at),
-      comment: reply.comment,
+      comment: reply.comment ?? '',
       repliesCount: reply.replies_count ?? 0,
       gifUrl: reply.gif_url,
       images: reply.images ?? [],

@@ -20,6 +20,7 @@ import {
   NotificationService,
   OrvelDatePipe,
   OutsideAddressService,
+  SessionService,
 } from '@app/core';
 import { BadgeType } from '@app/ui';
 import {
@@ -40,7 +41,7 @@ import {
   PageComponent,
   ShowMoreComponent,
 } from '@app/widgets/components';
-import { finalize, map, tap } from 'rxjs';
+import { finalize, map, takeUntil, tap } from 'rxjs';
 import { NavigateToProfileDirective } from '../comments/navigate-to-profile.directive';
 import { PostCommentComponent } from '../comments/post-comment.component';
 import { PostDetails } from '../feed.models';
@@ -95,6 +96,7 @@ export class PostAdminDetailsComponent {
   private readonly notificationService = inject(NotificationService);
   private readonly outsideAddressService = inject(OutsideAddressService);
   private readonly router = inject(Router);
+  private readonly session = inject(SessionService);
 
   readonly id = input.required({ transform: numberAttribute });
   /** Where the post was opened. */
@@ -139,7 +141,10 @@ export class PostAdminDetailsComponent {
     this.isConfirming.set(true);
     this.feedService
       .markPostAsRead(post.id)
-      .pipe(finalize(() => this.isConfirming.set(false)))
+      .pipe(
+        takeUntil(this.session.ended$),
+        finalize(() => this.isConfirming.set(false)),
+      )
       .subscribe({
         next: () => this.change(post, { currentUserHasMarkedAsRead: true }),
         error: () => this.showError(),

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { AppEventType, EventNotifierService, NotificationService } from '@app/core';
+import { AppEventType, EventNotifierService, NotificationService, SessionService } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { ContextMenuOption, ContextMenuService } from '@app/widgets';
-import { filter, switchMap } from 'rxjs';
+import { filter, switchMap, takeUntil } from 'rxjs';
 import { FeedService } from '../feed.service';
 
 /** The pictures that a comment may have. */
@@ -22,6 +22,7 @@ export class FeedPostService {
   private readonly feedService = inject(FeedService);
   private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
+  private readonly session = inject(SessionService);
 
   /** Picks the pictures out of a choice of files, or looks at the first one only. */
   handleFileUpload(files?: Iterable<File> | null, takesAll = false): File[] {
@@ -59,6 +60,7 @@ export class FeedPostService {
       .afterClosed$.pipe(
         filter(({ data }) => data === true),
         switchMap(() => this.feedService.deletePost(id)),
+        takeUntil(this.session.ended$),
       )
       .subscribe({
         next: () => {
