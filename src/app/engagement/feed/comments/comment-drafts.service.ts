@@ -10,7 +10,7 @@ interface CommentDraft {
   sentReplies: Map<number, CommentForm>;
   /** Whether anything is on its way to the comments of the post. */
   isPosting: WritableSignal<boolean>;
-  /** The comments as they were opened last, maybe after something was sent. */
+  /** The comments on the screen, which may have been opened after something was sent. */
   thread?: CommentThread;
 }
 

@@ -122,8 +122,12 @@ export class PostCommentComponent {
   });
 
   constructor() {
-    effect(() => {
-      this.draft().thread = this.thread;
+    effect((onCleanup) => {
+      const draft = this.draft();
+      draft.thread = this.thread;
+      onCleanup(() => {
+        if (draft.thread === this.thread) draft.thread = undefined;
+      });
     });
     effect(() => {
       const gif = this.pickerConnectorService.selectedGif();
@@ -132,9 +136,9 @@ export class PostCommentComponent {
     inject(DestroyRef).onDestroy(() => this.pickerConnectorService.clearSelectedGif());
   }
 
-  /** The comments may have been closed and opened again since a request began. */
-  private get shownThread(): CommentThread {
-    return this.draft().thread ?? this.thread;
+  /** The comments may have been closed since a request began, and opened again. */
+  private get shownThread(): CommentThread | undefined {
+    return this.draft().thread;
   }
 
   private getComments(page: number, parentId?: number): Observable<FeedPage<FeedComment>> {
@@ -165,7 +169,7 @@ export class PostCommentComponent {
       (comment) => {
         form.clear(text);
         if (parent) sentReplies.delete(parent.id);
-        this.shownThread.add({ ...comment, employee: this.currentUser() ?? undefined }, parent);
+        this.shownThread?.add({ ...comment, employee: this.currentUser() ?? undefined }, parent);
         if (parent && parent.id === this.selectedCommentId()) this.isViewReplies.set(true);
       },
     );
@@ -178,7 +182,7 @@ export class PostCommentComponent {
       this.feedService.editComment(editedComment.id, content, mentionedEmployeeIds, attachments),
       'notifications.comment.edited',
       ({ comment, createdAt, editedAt, gifUrl, images }) => {
-        this.shownThread.change(editedComment, { comment, createdAt, editedAt, gifUrl, images });
+        this.shownThread?.change(editedComment, { comment, createdAt, editedAt, gifUrl, images });
         if (this.editCommentForm() === form) this.clearEditComment();
       },
     );
@@ -206,7 +210,7 @@ export class PostCommentComponent {
   private deleteComment(comment: FeedComment, parent?: FeedComment): void {
     this.send(this.whileBusy(comment, this.feedService.deleteComment(comment.id)), {
       doneText: 'notifications.comment.deleted',
-      onDone: () => this.shownThread.remove(comment, parent),
+      onDone: () => this.shownThread?.remove(comment, parent),
     });
   }
 
@@ -222,7 +226,7 @@ export class PostCommentComponent {
     const vote$ = isLiked ? this.feedService.removeCommentVote(id) : this.feedService.createCommentVote(id);
     this.send(vote$.pipe(finalize(() => view.unlockLike())), {
       onDone: ({ positive_votes_count: likesCount }) =>
-        this.shownThread.change(comment, { likesCount, isLiked: !isLiked && likesCount > 0 }),
+        this.shownThread?.change(comment, { likesCount, isLiked: !isLiked && likesCount > 0 }),
     });
   }
 
