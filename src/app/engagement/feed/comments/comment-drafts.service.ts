@@ -1,17 +1,23 @@
-import { Injectable, WritableSignal, inject, signal } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { SessionService } from '@app/core';
 import { CommentForm } from './comment-form';
 import { CommentThread } from './comment-thread';
 
-/** The comment that the user has begun on a post. */
-interface CommentDraft {
-  form: CommentForm;
-  /** Replies on their way, by the comments that they are for. One that fails is there again with its comment. */
-  sentReplies: Map<number, CommentForm>;
+/** What the user has begun to write on a post. */
+class CommentDraft {
+  readonly form = new CommentForm();
+  /** By the comments that they are for. */
+  readonly replies = new Map<number, CommentForm>();
   /** Whether anything is on its way to the comments of the post. */
-  isPosting: WritableSignal<boolean>;
+  readonly isPosting = signal(false);
   /** The comments on the screen, which may have been opened after something was sent. */
   thread?: CommentThread;
+
+  getReply(commentId: number): CommentForm {
+    const form = this.replies.get(commentId) ?? new CommentForm();
+    this.replies.set(commentId, form);
+    return form;
+  }
 }
 
 /** Keeps what the user has begun to write on each post, also while its comments are closed. */
@@ -24,11 +30,7 @@ export class CommentDraftsService {
   }
 
   getDraft(postId: number): CommentDraft {
-    const draft = this.drafts.get(postId) ?? {
-      form: new CommentForm(),
-      sentReplies: new Map(),
-      isPosting: signal(false),
-    };
+    const draft = this.drafts.get(postId) ?? new CommentDraft();
     this.drafts.set(postId, draft);
     return draft;
   }

@@ -127,6 +127,10 @@ describe('PostCommentComponent', () => {
     refuse(NEW_COMMENT, 0);
     await pressNth('Reply', 0);
     expect(field('Write a reply').value).toBe('Pumpkin');
+
+    await pressNth('Reply', 1);
+    await pressNth('Reply', 0);
+    expect(field('Write a reply').value).toBe('');
   });
 
   it('edits a comment without losing its mentions, and takes its picture away', async () => {

@@ -102,10 +102,7 @@ export class PostCommentComponent {
 
   private readonly draft = computed(() => this.drafts.getDraft(this.postId()));
   protected readonly addCommentForm = computed(() => this.draft().form);
-  protected readonly addReplyForm = linkedSignal({
-    source: this.selectedCommentId,
-    computation: (id = 0) => this.draft().sentReplies.get(id) ?? new CommentForm(),
-  });
+  protected readonly addReplyForm = computed(() => this.draft().getReply(this.selectedCommentId() ?? 0));
   private readonly editCommentForm = signal<CommentForm | null>(null);
   /** Where the user writes, and a chosen GIF belongs. */
   private readonly focusedForm = signal(CommentInputType.ADD_COMMENT);
@@ -151,6 +148,9 @@ export class PostCommentComponent {
 
   protected toggleAddReply(comment: FeedComment): void {
     this.clearEditComment();
+    const openId = this.selectedCommentId();
+    // A reply that is on its way may fail: then it is there again.
+    if (openId && !this.isPosting()) this.draft().replies.delete(openId);
     this.thread.toggle(comment);
   }
 
@@ -161,14 +161,11 @@ export class PostCommentComponent {
   protected addComment(form: CommentForm, parent?: FeedComment): void {
     const text = form.comment.value;
     const { content, mentionedEmployeeIds, attachments } = form.read();
-    const { sentReplies } = this.draft();
-    if (parent) sentReplies.set(parent.id, form);
     this.post(
       this.feedService.createComment(this.postId(), content, parent?.id, mentionedEmployeeIds, attachments),
       'notifications.comment.posted',
       (comment) => {
         form.clear(text);
-        if (parent) sentReplies.delete(parent.id);
         this.shownThread?.add({ ...comment, employee: this.currentUser() ?? undefined }, parent);
         if (parent && parent.id === this.selectedCommentId()) this.isViewReplies.set(true);
       },
