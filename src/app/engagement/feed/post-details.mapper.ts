@@ -11,7 +11,7 @@ export interface PostFileReply {
 }
 
 export interface PostDetailsReply extends Omit<PostListItemReply, 'preview_content'> {
-  content: string;
+  content?: string | null;
   files?: PostFileReply[] | null;
   files_compressed_url?: string | null;
   can_be_marked_as_read?: boolean | null;

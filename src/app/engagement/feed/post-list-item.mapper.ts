@@ -19,7 +19,8 @@ export interface PostListItemReply {
   id: number;
   created_at: string;
   title: string;
-  preview_content: string;
+  /** None when there is only a picture. */
+  preview_content?: string | null;
   comments_allowed: boolean;
   can_manage: boolean;
   comments_count: number;
@@ -48,7 +49,7 @@ export class PostListItemMapper implements Mapper<PostListItemReply, PostListIte
       feedItemType: 'post',
       createdAt: readDate(reply.created_at),
       title: reply.title,
-      previewContent: reply.preview_content,
+      previewContent: reply.preview_content ?? '',
       commentsAllowed: reply.comments_allowed,
       canManage: reply.can_manage,
       commentsCount: reply.comments_count,

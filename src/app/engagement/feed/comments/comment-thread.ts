@@ -25,9 +25,8 @@ export class CommentThread {
 
   /** Comments begin with the newest, the replies to one with the oldest. */
   add(comment: FeedComment, parent?: FeedComment): void {
-    if (!parent) insert(comment, this.comments, (others) => [comment, ...others]);
-    else if (parent.id === this.openCommentId())
-      insert(comment, this.replies, (others) => [...others, comment]);
+    if (!parent) insert(comment, this.comments, true);
+    else if (parent.id === this.openCommentId()) insert(comment, this.replies);
     this.countReplies(1, parent);
   }
 
@@ -52,14 +51,8 @@ export class CommentThread {
   }
 }
 
-type Comments = readonly FeedComment[];
-
-function insert(
-  { id }: FeedComment,
-  list: PagedList<FeedComment>,
-  place: (others: Comments) => Comments,
-): void {
-  const others = list.value()?.filter((other) => other.id !== id); // the service may have sent it meanwhile
-  if (others) list.value.set(place(others));
+function insert(comment: FeedComment, list: PagedList<FeedComment>, isFirst = false): void {
+  const others = list.value()?.filter(({ id }) => id !== comment.id); // the service may have sent it meanwhile
+  if (others) list.value.set(isFirst ? [comment, ...others] : [...others, comment]);
   else list.reload(); // the page on its way may have been read before the comment was there
 }

@@ -128,7 +128,7 @@ describe('PostCommentComponent', () => {
     await pressNth('Reply', 0);
     expect(field('Write a reply').value).toBe('Pumpkin');
 
-    await pressNth('Reply', 1);
+    await pressNth('Reply', 0);
     await pressNth('Reply', 0);
     expect(field('Write a reply').value).toBe('');
   });
