@@ -1,6 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject } from '@angular/core';
 import { I18nPipe, MapperService, withoutTimezoneOffset } from '@app/core';
-import { BadgeType, OrvelModalService } from '@app/ui';
+import { BadgeType, ModalRef, OrvelModalService } from '@app/ui';
 import { DetailsDrawerComponent, DrawerComponent, MasterModalComponent } from '@app/ui/components';
 import { filter, switchMap } from 'rxjs';
 import { CalendarTile } from '../calendar/calendar-tile';
@@ -55,22 +55,29 @@ export class RequestDrawersComponent {
   });
   protected readonly badge = computed(() => this.requests.selectedShift()?.state ?? BadgeType.None);
 
+  private question?: ModalRef<unknown, boolean>;
+
+  constructor() {
+    effect((onCleanup) => {
+      this.requests.openedDrawer();
+      onCleanup(() => this.question?.closeRef()); // whoever goes elsewhere has not answered
+    });
+  }
+
   protected editPreference(tile: CalendarTile): void {
     this.requests.showForm(typeOf(tile), tile);
   }
 
   protected deletePreference(tile: CalendarTile): void {
-    this.modalService
-      .open<boolean>(MasterModalComponent, 'confirm-delete')
-      .afterClosed$.pipe(filter(({ data }) => !!data))
-      .subscribe(() => {
-        this.requests.closeDrawer();
-        const deletion$ =
-          typeOf(tile) === PreferenceType.HOLIDAY
-            ? this.holidaysService.deleteHolidayPreference(tile.id!)
-            : this.shiftsService.deleteShiftPreference(tile.businessDate!);
-        this.requests.change(tile, deletion$, 'common.success.action-unsuccessful');
-      });
+    this.question = this.modalService.open<boolean>(MasterModalComponent, 'confirm-delete');
+    this.question.afterClosed$.pipe(filter(({ data }) => !!data)).subscribe(() => {
+      this.requests.closeDrawer();
+      const deletion$ =
+        typeOf(tile) === PreferenceType.HOLIDAY
+          ? this.holidaysService.deleteHolidayPreference(tile.id!)
+          : this.shiftsService.deleteShiftPreference(tile.businessDate!);
+      this.requests.change(tile, deletion$, 'common.success.action-unsuccessful');
+    });
   }
 
   protected postShiftRequest(body: ShiftRequestBody): void {

@@ -200,15 +200,16 @@ describe('ShiftsAndAbsencesComponent', () => {
     { tab: 'assigned', reloaded: 'Shifts' },
     { tab: 'shift-finder', reloaded: 'ShiftProposalByEmployeeId' },
   ])('loads "$tab" again when a notification leads there, and uncovers it', async ({ tab, reloaded }) => {
-    const { answerAll, page, router, settle } = await open('/plan?tab=requests');
+    const { answerAll, page, press, router, settle } = await open('/plan?tab=requests');
     for (let time = 0; time < 2; time++) {
       page.querySelector<HTMLElement>('orvel-requests .preference-shift')!.click();
       await settle();
-      expect(page.querySelector('orvel-drawer')).not.toBeNull();
+      await press('Delete');
+      expect(document.querySelector('orvel-modal')).not.toBeNull();
       await router.navigate(['/plan'], { queryParams: { tab }, onSameUrlNavigation: 'reload' });
       await settle();
       expect(await answerAll()).toEqual([reloaded]);
-      expect(page.querySelector('orvel-drawer')).toBeNull();
+      expect(document.querySelector('orvel-drawer, orvel-modal')).toBeNull();
     }
   });
 
