@@ -2,17 +2,16 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, output } f
 import { I18nPipe, OrvelDatePipe, compareDates, readDate } from '@app/core';
 import { BadgeType } from '@app/ui';
 import {
-  AvatarInfoComponent,
   BadgeComponent,
   ButtonComponent,
   OrvelIconButtonComponent,
   OrvelIconComponent,
-  PillComponent,
 } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
 import { map, of } from 'rxjs';
 import { CalendarTile, CalendarTileType } from '../calendar/calendar-tile';
+import { ShiftMatesComponent } from '../shifts/shift-mates.component';
 import { ShiftRecord } from '../shifts/shift.mapper';
 import { ShiftsService } from '../shifts/shifts.service';
 
@@ -31,15 +30,13 @@ const CHANGEABLE_STATES = [BadgeType.PendingShift, BadgeType.Accepted, BadgeType
 @Component({
   selector: 'orvel-shift-details',
   imports: [
-    AvatarInfoComponent,
     BadgeComponent,
     ButtonComponent,
     I18nPipe,
     LoadingComponent,
-    OrvelDatePipe,
     OrvelIconButtonComponent,
     OrvelIconComponent,
-    PillComponent,
+    ShiftMatesComponent,
   ],
   templateUrl: './shift-details.component.html',
   styleUrls: ['../shift-proposals/shift-proposal.component.scss', './shift-details.component.scss'],
@@ -55,7 +52,6 @@ export class ShiftDetailsComponent {
   readonly onDelete = output();
   readonly onEdit = output<CalendarTile>();
 
-  protected readonly unknownPicture = '/assets/images/shared/img-avatar.png';
   protected readonly kind = computed(() => KINDS[this.tile().type ?? 'absence']);
   protected readonly facts = computed(() => {
     const { type, businessDate, title, time, duration } = this.tile();
