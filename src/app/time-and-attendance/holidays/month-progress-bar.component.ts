@@ -9,6 +9,7 @@ import { HolidayMonthData } from './holiday-figures';
       <i class="taken" [style.height]="month().enjoyedHolidaysPercentage"></i>
       <i class="scheduled" [style.height]="month().scheduledHolidaysPercentage"></i>
       <i class="preferred" [style.height]="month().preferenceHolidaysPercentage"></i>
+      <i class="remaining" [style.height]="month().remainingValue"></i>
     </div>
     {{ month().monthName }}
   `,
