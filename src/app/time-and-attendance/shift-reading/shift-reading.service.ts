@@ -56,8 +56,9 @@ export class ShiftReadingService {
     this.viewedShifts$.next();
   }
 
+  /** Not while the employee's last answer is on its way. */
   showShiftConfirmationModal(): void {
-    if (!this.newMarkedAsViewedShifts.size || this.modal) return;
+    if (!this.newMarkedAsViewedShifts.size || this.modal || this.isConfirmed) return;
     const shifts = [...this.newMarkedAsViewedShifts.values()];
     this.modal = this.modalService.open<boolean>(ShiftConfirmationModalComponent, { shifts }, false);
     this.modal.afterClosed$.subscribe(({ data }) => {

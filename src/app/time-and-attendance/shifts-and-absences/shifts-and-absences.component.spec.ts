@@ -238,6 +238,15 @@ describe('ShiftsAndAbsencesComponent', () => {
       expect(await leaving).toBe(true);
     });
 
+    it('asks only once, however often somebody tries to leave', async () => {
+      const { call, router } = await leaveAndConfirm();
+      const leavingAgain = router.navigateByUrl('/home');
+      await new Promise((resolve) => setTimeout(resolve));
+      expect(document.body.textContent).not.toContain('Shift confirmation notice');
+      call.flush({});
+      expect(await leavingAgain).toBe(true);
+    });
+
     it('stays after a failure, but not for ever', async () => {
       const { call, leaving, router, toasts } = await leaveAndConfirm();
       call.flush(null, { status: 500, statusText: 'Refused' });
