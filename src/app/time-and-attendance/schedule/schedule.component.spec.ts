@@ -12,8 +12,6 @@ const LEARNING = '/v1/lxp/schedule';
 const SHIFTS = '/ShiftStaff/Shifts';
 const FEATURES = ['zuno', 'kivStaff', 'engagement', 'surveys'];
 
-const SLOW_MACHINE = { timeout: 20_000 };
-
 const at = (day: number) => `2026-10-${day}T00:00:00`;
 const absence = (day: number, AbsenceTypeId: AbsenceTypes) => ({
   StartDate: at(day),
@@ -69,7 +67,7 @@ describe('ScheduleComponent', () => {
         }
         await fixture.whenStable();
         expect(page.querySelector('orvel-skeleton')).toBeNull();
-      }, SLOW_MACHINE);
+      });
     }
 
     await fixture.whenStable();

@@ -57,8 +57,6 @@ const REPLIES: Record<string, unknown> = {
   ShiftProposalByEmployeeId: [PROPOSAL],
 };
 
-const SLOW_MACHINE = { timeout: 20_000 };
-
 describe('ShiftsAndAbsencesComponent', () => {
   async function open(address = '/plan', changes: Record<string, unknown> = {}, ...features: string[]) {
     TestBed.configureTestingModule({
@@ -168,7 +166,7 @@ describe('ShiftsAndAbsencesComponent', () => {
 
   it('shows the shifts without the absences when these fail, and says so', async () => {
     const { entries, toasts } = await open('/plan', { Absenteeisms: null }, 'kivStaff');
-    await vi.waitFor(() => expect(entries()[0]).toContain('Terrace'), SLOW_MACHINE);
+    await vi.waitFor(() => expect(entries()[0]).toContain('Terrace'));
     expect(toasts()).toEqual(['common.error']);
   });
 
@@ -225,8 +223,8 @@ describe('ShiftsAndAbsencesComponent', () => {
     async function leaveAndConfirm() {
       const { router, server, toasts } = await open();
       const leaving = router.navigateByUrl('/home');
-      await vi.waitFor(() => controlNamed('Confirm').click(), SLOW_MACHINE);
-      const call = await vi.waitFor(() => server.expectOne({ method: 'PUT' }), SLOW_MACHINE);
+      await vi.waitFor(() => controlNamed('Confirm').click());
+      const call = await vi.waitFor(() => server.expectOne({ method: 'PUT' }));
       return { call, leaving, router, toasts };
     }
 
