@@ -154,6 +154,23 @@ describe('OperatorService', () => {
     });
   });
 
+  it('starts the page anew once another tab has changed the operator', async () => {
+    const operators = [operator({ id: 1, default: true }), operator({ id: 2 })];
+    localStorage.setItem('operator.available-operators', JSON.stringify(operators));
+    await signIn();
+    const reload = vi.fn();
+    vi.spyOn(document, 'defaultView', 'get').mockReturnValue({ location: { reload } } as never);
+    const storeInOtherTab = (list: Operator[]) => {
+      service.storeOperators(list);
+      dispatchEvent(new StorageEvent('storage', { key: 'operator.available-operators' }));
+    };
+    storeInOtherTab(operators);
+    storeInOtherTab([]);
+    expect(reload).not.toHaveBeenCalled();
+    storeInOtherTab(operators.map((one) => ({ ...one, default: !one.default })));
+    expect(reload).toHaveBeenCalledOnce();
+  });
+
   describe('switches to an operator of the platform', () => {
     it('and notes that the learning account there is not open yet', async () => {
       await signIn();

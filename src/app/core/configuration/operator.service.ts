@@ -1,9 +1,11 @@
 import { HttpClient, HttpErrorResponse } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import {
   BehaviorSubject,
   Observable,
   catchError,
+  filter,
   first,
   forkJoin,
   from,
@@ -37,6 +39,7 @@ export class OperatorService {
   private readonly api = inject(ApiService);
   private readonly authService = inject(AUTH_SERVICE_TOKEN);
   private readonly clientConfigurationService = inject(ClientConfigurationService);
+  private readonly document = inject(DOCUMENT);
   private readonly http = inject(HttpClient);
   private readonly mapper = inject(MapperService);
   private readonly oidcAuthService = inject(OidcAuthService);
@@ -47,6 +50,16 @@ export class OperatorService {
     readLocalRecord<Operator[]>(LocalKey.AvailableOperators) ?? [],
   );
   readonly operators$ = this.operators.asObservable();
+
+  constructor() {
+    // Only other tabs cause these events.
+    fromEvent<StorageEvent>(window, 'storage')
+      .pipe(
+        filter(({ key }) => key === LocalKey.AvailableOperators),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.followOtherTabs());
+  }
 
   get lastOperatorType(): string {
     return localStorage.getItem(LocalKey.LastOperatorType) ?? 'NONE';
@@ -83,7 +96,7 @@ export class OperatorService {
         if (client.isStandIn(operators)) return;
         this.storeOperators(operators);
         // The user may have changed operator on another device.
-        const active = operators.find((operator) => operator.default);
+        const active = findActive(operators);
         if (active) this.settingsService.setIsZunoOnly(active.type === OperatorType.ZUNO);
       }),
     );
@@ -99,6 +112,17 @@ export class OperatorService {
         ? this.activatePlatformOperator(operator)
         : this.activateLearningOperator(operator);
     return activation.pipe(takeUntil(this.session.ended$));
+  }
+
+  /**
+   * The services answer for the operator that another tab has changed to, so nothing on this page fits any more. With
+   * single sign-on each tab has an operator of its own.
+   */
+  private followOtherTabs(): void {
+    if (this.authService.getAuthenticationMethod() === AuthMethod.Oauth2) return;
+    const chosen = findActive(readLocalRecord<Operator[]>(LocalKey.AvailableOperators) ?? []);
+    const current = findActive(this.operators.value);
+    if (chosen && current && chosen.id !== current.id) this.document.defaultView?.location.reload();
   }
 
   /** What is loaded next has to be of one operator, so both services must know first which one that is. */
@@ -227,6 +251,8 @@ export class OperatorService {
     );
   }
 }
+
+const findActive = (operators: Operator[]) => operators.find((operator) => operator.default);
 
 const withoutGaps = map((operators: (Operator | null)[]) =>
   operators.filter((operator) => operator !== null),
