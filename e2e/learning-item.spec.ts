@@ -48,4 +48,8 @@ test('a skill is shown to the manager as a code, rated and proved, over the page
   await tile.getByRole('heading').click();
   await expect(drawer.getByRole('radio', { name: 'I can do it when it is full' })).toBeChecked();
   await expect(drawer.getByRole('link', { name: 'Tasting.png' })).toBeVisible();
+
+  await page.goBack();
+  await expect(drawer).toHaveCount(0);
+  await expect(page).toHaveURL('/home');
 });

@@ -9,6 +9,7 @@ import {
   signal,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { NavigationStart, Router } from '@angular/router';
 import { filter, map, skip } from 'rxjs';
 import { ChatService } from '@app/chat';
 import { CompanyService, SearchService } from '@app/company';
@@ -83,6 +84,7 @@ export class PanelsComponent {
     this.giveRecognitionService.recognitionUser$.pipe(map((user) => !!user)),
   );
   protected readonly learningItem = toSignal(this.learningItemService.initLearningItemData$);
+  private readonly shiftProposal = toSignal(this.shiftProposalDrawerService.shiftProposal$);
   protected readonly isPostDrawerOpen = signal(false);
   /** Null for a new post. */
   protected readonly postId = signal<number | null>(null);
@@ -96,6 +98,7 @@ export class PanelsComponent {
       .pipe(skip(1), takeUntilDestroyed()) // the first is an earlier notification's
       .subscribe(() => this.closePanels());
     inject(DestroyRef).onDestroy(() => this.closePanels());
+    this.closeOnGoingBack();
   }
 
   protected closePostDrawer(): void {
@@ -108,6 +111,21 @@ export class PanelsComponent {
     this.giveRecognitionService.closeDrawer();
     this.learningItemService.closeDrawer();
     this.shiftProposalDrawerService.closeDrawer();
+  }
+
+  /** The step back of a phone closes what has only been looked at, and leaves the page below it where it is. */
+  private closeOnGoingBack(): void {
+    const router = inject(Router);
+    router.events
+      .pipe(
+        filter((event) => event instanceof NavigationStart && event.navigationTrigger === 'popstate'),
+        filter(() => !!(this.learningItem() || this.shiftProposal() || this.isSearchOpen())),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => {
+        router.currentNavigation()?.abort();
+        this.closePanels();
+      });
   }
 
   private handlePostEvents(): void {
