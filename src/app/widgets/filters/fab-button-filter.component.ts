@@ -20,15 +20,15 @@ import { FabButtonComponent, OrvelIconComponent } from '@app/ui/components';
     }
 
     orvel-icon {
-      --orvel-icon-font-size: 3.2rem;
+      --orvel-icon-font-size: 32px; /* as fixed as its button */
     }
 
     .dot {
       position: absolute;
-      top: 1.5rem;
-      right: 1.5rem;
-      width: 1.5rem;
-      height: 1.5rem;
+      top: 15px;
+      right: 15px;
+      width: 15px;
+      height: 15px;
       border: 2px solid white;
       border-radius: 50%;
       background: black;
