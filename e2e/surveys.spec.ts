@@ -16,7 +16,7 @@ test('a survey is answered block by block, by keyboard too', async ({ page, plat
   await page.keyboard.press('Tab');
   await page.keyboard.press('ArrowDown');
   await expect(survey.getByRole('radio', { name: 'Large' })).toBeChecked();
-  await survey.getByRole('button', { name: 'Back' }).click();
+  await page.goBack(); // to the first block, not from the page
   await expect(survey.getByRole('button', { name: 'Cancel' })).toBeVisible();
   await survey.getByRole('button', { name: 'Next' }).click();
 

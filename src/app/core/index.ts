@@ -55,6 +55,7 @@ export * from './navigation/learning-section';
 export * from './navigation/menu.service';
 export * from './navigation/menus';
 export * from './navigation/navigation-links';
+export * from './navigation/on-step-back';
 export * from './navigation/route-data';
 export * from './navigation/sanitize-redirect-url';
 export * from './notifications/event-notifier.service';

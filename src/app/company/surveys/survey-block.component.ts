@@ -74,6 +74,11 @@ export class SurveyBlockComponent implements OnInit {
 
   protected form!: FormGroup<Record<string, AbstractControl>>;
 
+  /** By the user. */
+  get hasChanged(): boolean {
+    return this.form.dirty;
+  }
+
   ngOnInit(): void {
     const { questions } = this.surveyBlock();
     this.form = new FormGroup(

@@ -22,6 +22,7 @@ import {
   NotificationService,
   SessionService,
   loadAnew,
+  onStepBack,
 } from '@app/core';
 import { ModalContent, ModalRef, OrvelModalService } from '@app/ui';
 import { ButtonComponent, MasterModalComponent, OrvelSpinnerComponent } from '@app/ui/components';
@@ -97,6 +98,7 @@ export class SurveyComponent implements OnInit {
 
   constructor() {
     this.destroyRef.onDestroy(() => this.modal?.closeRef());
+    onStepBack(() => this.stepBack());
     // The button that was pressed loses the focus while it is blocked.
     afterRenderEffect(() => {
       const { nativeElement: place } = this.page() ?? this.stage();
@@ -116,6 +118,12 @@ export class SurveyComponent implements OnInit {
     const form = this.form();
     if (block && form) this.drafts.set(block.id, form.readAnswers());
     this.loadBlock({ blockId, blockIds });
+  }
+
+  /** As the button does, but nobody loses answers by a slip of the finger: those of the first block have no draft. */
+  private stepBack(): void {
+    if (this.isReadOnly()) this.return();
+    else if (!this.busy() && (this.blockIds().length || !this.form()?.hasChanged)) this.prevBlock();
   }
 
   protected nextBlock(): void {

@@ -23,6 +23,7 @@ import {
   OrvelDatePipe,
   PlatformService,
   SettingsService,
+  onStepBack,
 } from '@app/core';
 import { AvatarComponent, DrawerComponent, PillComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded, PagedList, PluralizePipe } from '@app/widgets';
@@ -125,6 +126,7 @@ export class NewsDetailsComponent {
       const title = this.addressTitle() ?? this.post.value()?.title;
       if (title !== undefined) untracked(() => this.appendTitleBreadcrumb(title));
     });
+    onStepBack(() => this.areAllCommentsShown.set(false), this.areAllCommentsShown);
   }
 
   protected addComment(text: string): void {

@@ -9,7 +9,6 @@ import {
   signal,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { NavigationStart, Router } from '@angular/router';
 import { filter, map, skip } from 'rxjs';
 import { ChatService } from '@app/chat';
 import { CompanyService, SearchService } from '@app/company';
@@ -22,6 +21,7 @@ import {
   PushNotificationService,
   SettingsService,
   UserInfo,
+  onStepBack,
 } from '@app/core';
 import { GiveRecognitionService } from '@app/engagement';
 import { PostDrawerComponent } from '@app/engagement/feed/post-drawer/post-drawer.component';
@@ -98,7 +98,10 @@ export class PanelsComponent {
       .pipe(skip(1), takeUntilDestroyed()) // the first is an earlier notification's
       .subscribe(() => this.closePanels());
     inject(DestroyRef).onDestroy(() => this.closePanels());
-    this.closeOnGoingBack();
+    onStepBack(
+      () => this.closePanels(),
+      () => !!(this.learningItem() || this.shiftProposal() || this.isSearchOpen()),
+    );
   }
 
   protected closePostDrawer(): void {
@@ -111,21 +114,6 @@ export class PanelsComponent {
     this.giveRecognitionService.closeDrawer();
     this.learningItemService.closeDrawer();
     this.shiftProposalDrawerService.closeDrawer();
-  }
-
-  /** The step back of a phone closes what has only been looked at, and leaves the page below it where it is. */
-  private closeOnGoingBack(): void {
-    const router = inject(Router);
-    router.events
-      .pipe(
-        filter((event) => event instanceof NavigationStart && event.navigationTrigger === 'popstate'),
-        filter(() => !!(this.learningItem() || this.shiftProposal() || this.isSearchOpen())),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => {
-        router.currentNavigation()?.abort();
-        this.closePanels();
-      });
   }
 
   private handlePostEvents(): void {

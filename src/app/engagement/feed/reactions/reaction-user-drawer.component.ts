@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
-import { I18nPipe } from '@app/core';
+import { I18nPipe, onStepBack } from '@app/core';
 import { DrawerComponent, ViewHeaderComponent } from '@app/ui/components';
 import { PagedList } from '@app/widgets';
 import { CompanyUserListItemComponent, EmptyStateComponent, LoadingComponent } from '@app/widgets/components';
@@ -53,4 +53,8 @@ export class ReactionUserDrawerComponent {
   protected readonly reactions = new PagedList((page) =>
     this.feedService.getPostUserReactions(this.postId(), page, this.reactionUserListType()),
   );
+
+  constructor() {
+    onStepBack(() => this.closeDrawer.emit());
+  }
 }

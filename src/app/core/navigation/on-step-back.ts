@@ -1,0 +1,19 @@
+import { inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationStart, Router } from '@angular/router';
+import { filter } from 'rxjs';
+
+/** While something covers the page, the browser's or the phone's step back is for that, and the page stays. */
+export function onStepBack(goBack: () => void, coversPage = () => true): void {
+  const router = inject(Router);
+  router.events
+    .pipe(
+      filter((event) => event instanceof NavigationStart && event.navigationTrigger === 'popstate'),
+      filter(coversPage),
+      takeUntilDestroyed(),
+    )
+    .subscribe(() => {
+      router.currentNavigation()?.abort();
+      goBack();
+    });
+}
