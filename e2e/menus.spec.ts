@@ -67,6 +67,7 @@ test.describe('on a phone', () => {
     await page.getByRole('button', { name: 'More', exact: true }).click();
     await page.goBack();
     await expect(page.getByRole('button', { name: 'Log out' })).toBeHidden();
+    await expect(page).toHaveURL('/learning/collections');
 
     await page.getByRole('button', { name: 'More', exact: true }).click();
     await page.getByRole('button', { name: 'Log out' }).click();

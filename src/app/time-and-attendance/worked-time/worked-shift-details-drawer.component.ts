@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { onStepBack } from '@app/core';
 import { DetailsDrawerComponent, OrvelSpinnerComponent, TryAgainComponent } from '@app/ui/components';
 import { OrvelDateDayMonthPipe } from '@app/widgets';
 import { WorkedShiftDetailsComponent } from './worked-shift-details.component';
@@ -42,6 +43,13 @@ import { WorkedShiftDetailsService } from './worked-shift-details.service';
 export class WorkedShiftDetailsDrawerComponent {
   private readonly workedShiftDetailsService = inject(WorkedShiftDetailsService);
   protected readonly shift = this.workedShiftDetailsService.shiftDetailsSignal;
+
+  constructor() {
+    onStepBack(
+      () => this.onClose(),
+      () => !!this.shift(),
+    );
+  }
 
   protected onClose(): void {
     this.workedShiftDetailsService.closeDrawer();

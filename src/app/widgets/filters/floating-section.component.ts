@@ -1,6 +1,6 @@
 import { CdkTrapFocus } from '@angular/cdk/a11y';
 import { ChangeDetectionStrategy, Component, input, linkedSignal, output } from '@angular/core';
-import { I18nPipe } from '@app/core';
+import { I18nPipe, onStepBack } from '@app/core';
 import { AnimationDirective, OrvelIconButtonComponent } from '@app/ui/components';
 
 /** A panel over the whole screen for the filters of a list. */
@@ -55,6 +55,10 @@ export class FloatingSectionComponent {
   readonly setDisplay = output<boolean>();
 
   protected readonly isShown = linkedSignal(this.display);
+
+  constructor() {
+    onStepBack(() => this.close(), this.isShown);
+  }
 
   protected close(): void {
     this.isShown.set(false);

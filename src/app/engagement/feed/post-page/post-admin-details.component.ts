@@ -21,6 +21,7 @@ import {
   OrvelDatePipe,
   OutsideAddressService,
   SessionService,
+  onStepBack,
 } from '@app/core';
 import { BadgeType } from '@app/ui';
 import {
@@ -122,6 +123,11 @@ export class PostAdminDetailsComponent {
 
   constructor() {
     effect(() => this.feedService.setSelectedRoomId(this.roomId()));
+    onStepBack(() => this.areAllFilesShown.set(false), this.areAllFilesShown);
+    onStepBack(
+      () => this.areAllCommentsShown.set(false),
+      () => this.areAllCommentsShown() && this.isMobile(),
+    );
     inject(EventNotifierService)
       .onEvent()
       .pipe(takeUntilDestroyed())

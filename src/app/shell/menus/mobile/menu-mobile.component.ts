@@ -21,6 +21,7 @@ import {
   NavigationLink,
   Operator,
   PushNotificationService,
+  onStepBack,
 } from '@app/core';
 import { AnimationDirective } from '@app/ui/components';
 import { MenuMobileItemComponent } from './menu-mobile-item.component';
@@ -42,7 +43,6 @@ import { MenuMoreComponent } from './menu-more.component';
   schemas: [CUSTOM_ELEMENTS_SCHEMA], // the assistant's button
   templateUrl: './menu-mobile.component.html',
   styleUrl: './menu-mobile.component.scss',
-  host: { '(window:popstate)': 'setDisplay(false)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MenuMobileComponent {
@@ -58,6 +58,7 @@ export class MenuMobileComponent {
   protected readonly displayMenuMore = signal(false);
 
   constructor() {
+    onStepBack(() => this.setDisplay(false), this.displayMenuMore);
     // A notification opens its screen, which the panel would cover.
     inject(PushNotificationService)
       .forceCloseDrawer$.pipe(takeUntilDestroyed())
