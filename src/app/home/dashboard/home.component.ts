@@ -141,10 +141,12 @@ export class HomeComponent {
     const { total = 0, completedItems } = this.requiredOverview.answer() ?? {};
     return total > 0 && total === completedItems;
   });
-  /** Null while it is awaited. */
-  protected readonly progress = computed(
-    () => this.requiredOverview.answer() ?? (this.requiredOverview.hasFailed() ? undefined : null),
-  );
+  /** Null while it is awaited. Next to shifts alone there is none: they are nothing to complete. */
+  protected readonly progress = computed(() => {
+    const overview = this.requiredOverview.answer();
+    if (!overview) return this.requiredOverview.hasFailed() ? undefined : null;
+    return overview.total ? overview : undefined;
+  });
   /** An empty list may be one that the user has finished: only the overview tells. */
   protected readonly isRequiredLoading = computed(
     () => this.required.isLoading() || (!this.required.items().length && this.requiredOverview.isLoading()),
