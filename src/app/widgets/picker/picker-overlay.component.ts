@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, OnInit, input, output, signal } from '@angular/core';
-import { I18nPipe } from '@app/core';
+import { I18nPipe, painted } from '@app/core';
 import { TabItem } from '@app/ui';
 import { OrvelSpinnerComponent, TabsComponent } from '@app/ui/components';
 import { Subject } from 'rxjs';
@@ -31,27 +31,29 @@ export enum PickerTab {
   ],
   template: `
     <div class="panel" orvelViewportGuard orvelClickOutside (clickOutside)="clickOutside.emit()">
-      <header>
-        <orvel-tabs [tabs]="tabs" [disableScrollIntoView]="true" (onSelectTab)="setActiveTab($event)" />
-      </header>
-      @if (activeTab() === 'emoji') {
-        @defer (on immediate) {
-          <orvel-emoji-picker [emojiInput$]="emojiInput$()" />
-        } @placeholder {
-          <orvel-spinner />
-        } @error {
-          <p role="alert">{{ 'common.error' | i18n }}</p>
-        }
-      } @else {
-        @defer (on immediate) {
-          <orvel-giphy-picker
-            (closePickerContainer)="closeEmojiPicker()"
-            (gifSelected)="gifSelected.emit($event)"
-          />
-        } @placeholder {
-          <orvel-spinner />
-        } @error {
-          <p role="alert">{{ 'common.error' | i18n }}</p>
+      @if (hasBeenPainted()) {
+        <header>
+          <orvel-tabs [tabs]="tabs" [disableScrollIntoView]="true" (onSelectTab)="setActiveTab($event)" />
+        </header>
+        @if (activeTab() === 'emoji') {
+          @defer (on immediate) {
+            <orvel-emoji-picker [emojiInput$]="emojiInput$()" />
+          } @placeholder {
+            <orvel-spinner />
+          } @error {
+            <p role="alert">{{ 'common.error' | i18n }}</p>
+          }
+        } @else {
+          @defer (on immediate) {
+            <orvel-giphy-picker
+              (closePickerContainer)="closeEmojiPicker()"
+              (gifSelected)="gifSelected.emit($event)"
+            />
+          } @placeholder {
+            <orvel-spinner />
+          } @error {
+            <p role="alert">{{ 'common.error' | i18n }}</p>
+          }
         }
       }
     </div>
@@ -67,6 +69,12 @@ export class PickerOverlayComponent implements OnInit {
 
   protected tabs: TabItem[] = [];
   protected readonly activeTab = signal<string>(PickerTab.Emoji);
+  /** The frame answers the tap alone: what stands in it keeps a slow phone busy. */
+  protected readonly hasBeenPainted = signal(false);
+
+  constructor() {
+    void painted().then(() => this.hasBeenPainted.set(true));
+  }
 
   ngOnInit(): void {
     if (this.showGiphyPicker()) this.initTabs();

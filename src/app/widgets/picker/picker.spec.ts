@@ -37,6 +37,7 @@ describe('The picker', () => {
       await fixture.whenStable();
     };
     await click('Emoji');
+    await vi.waitFor(() => expect(page.querySelector('[role=tab]')).toBeTruthy());
     return { fixture, page, click };
   }
 
