@@ -223,7 +223,11 @@ export class PostDrawerComponent implements OnInit {
   }
 
   private addFiles(picked: File[]): void {
-    this.newPostForm.controls.files.setValue([]); // ready for the next ones
+    const { files: picker } = this.newPostForm.controls;
+    const { errors } = picker;
+    picker.setValue([]); // ready for the next ones
+    // A photo comes from the camera whether it is allowed or not.
+    if (errors) return this.showFileError(Object.values(errors)[0]);
     const known = new Set(this.newFiles().map(identifyFile));
     const added = picked.filter((file) => !known.has(identifyFile(file)));
     this.uploadedFiles.update((files) => [...files, ...added]);
