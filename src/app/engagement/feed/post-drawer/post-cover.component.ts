@@ -12,7 +12,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { I18nPipe, NotificationService } from '@app/core';
 import { FileRecord, OrvelModalService } from '@app/ui';
-import { FileItemComponent, OrvelIconComponent } from '@app/ui/components';
+import { FileItemComponent, OrvelIconComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { CroppedImageService, identifyFile } from '@app/widgets';
 import {
   CropperModalComponent,
@@ -35,6 +35,7 @@ const postAllowedVideoTypes = 'mp4, mov';
     FileItemComponent,
     I18nPipe,
     OrvelIconComponent,
+    OrvelSpinnerComponent,
     OrvelTooltipDirective,
     ReactiveFormsModule,
     SystemMessageComponent,
@@ -70,7 +71,7 @@ export class PostCoverComponent {
   readonly hasChanged = computed(
     () => !!this.newMedia().length || !!this.imageIdsToDelete().length || !!this.videoIdToDelete(),
   );
-  /** A large photo takes a phone a moment. */
+  /** Browsers encode a picture when they have nothing else to do: a busy phone takes seconds. */
   readonly isAddingImage = signal(false);
 
   protected readonly coverImage = new FormControl<File[]>([], { nonNullable: true });
