@@ -14,6 +14,7 @@ import { DrawerComponent, OrvelIconComponent, ViewHeaderComponent } from '@app/u
         type="secondary"
         [title]="title()"
         [hideBreadcrumbsInSecondary]="true"
+        [hideChatColumnInSecondary]="false"
         [useEmitter]="true"
         (onBackEmitter)="onBack.emit()"
       >
