@@ -15,7 +15,6 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { DirectoryService } from '@app/company';
 import {
   I18nPipe,
-  I18nService,
   NotificationService,
   SessionService,
   SettingsService,
@@ -80,7 +79,6 @@ export class GiveRecognitionFormComponent implements OnInit {
   private readonly currentUser = toSignal(inject(UserService).currentUser$);
   private readonly destroyRef = inject(DestroyRef);
   private readonly directoryService = inject(DirectoryService);
-  private readonly i18n = inject(I18nService);
   private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
   private readonly recognitionService = inject(RecognitionService);
@@ -181,12 +179,11 @@ export class GiveRecognitionFormComponent implements OnInit {
   }
 
   protected handleSelect(ids: string[]): void {
-    const isFormerGroup = this.groupRecognition();
     this.selectedUserIds.set(ids);
     this.users.set([]);
     this.loadingMessage.set(ids.length === MAX_RECIPIENTS ? 'recognition.group.maximum' : '');
     this.showAvatar.set(false);
-    if (isFormerGroup && !this.groupRecognition()) this.recognitionForm.controls.relationship.reset();
+    if (ids.length === 1) this.recognitionForm.controls.relationship.reset(); // that was to somebody else
   }
 
   protected handleSubmit(): void {
@@ -199,7 +196,7 @@ export class GiveRecognitionFormComponent implements OnInit {
       )
       .subscribe({
         next: (reply) => this.showResult(reply),
-        error: () => this.notificationService.showToast('error', this.i18n.translate('recognition.error')),
+        error: () => this.notificationService.showToast('error', 'recognition.error'),
       });
   }
 
