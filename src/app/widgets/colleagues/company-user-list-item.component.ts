@@ -1,5 +1,14 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import {
   ColleagueUserInfoMapper,
@@ -73,6 +82,7 @@ import { RECOGNITION_SERVICE_TOKEN } from './recognition-entry.token';
 })
 export class CompanyUserListItemComponent {
   private readonly contextMenuService = inject(ContextMenuService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly notificationService = inject(NotificationService);
   private readonly recognitionService = inject(RECOGNITION_SERVICE_TOKEN);
   private readonly router = inject(Router);
@@ -107,7 +117,10 @@ export class CompanyUserListItemComponent {
     this.isLoading.set(true);
     this.userService
       .getEngUserActions(this.companyUser().id)
-      .pipe(finalize(() => this.isLoading.set(false)))
+      .pipe(
+        takeUntilDestroyed(this.destroyRef),
+        finalize(() => this.isLoading.set(false)),
+      )
       .subscribe({
         next: (actions) => this.openMenu(actions, click),
         error: () => this.notificationService.showToast('error', 'common.error'),
