@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { PushNotificationService, SettingsService, UserInfo } from '@app/core';
+import { SettingsService, UserInfo } from '@app/core';
 import { MOBILE_LAYOUT } from '../feed/post/mobile-layout.token';
 import { RecognitionListComponent } from '../recognitions/recognition-list.component';
 import { RecognitionMobileListComponent } from '../recognitions/recognition-mobile-list.component';
 import { RecognitionListType } from '../recognitions/recognition.models';
 import { ReviewListComponent } from '../reviews/review-list.component';
 import { ReviewMobileListComponent } from '../reviews/review-mobile-list.component';
+import { injectNotification } from './open-named-record';
 
 /** How much of each list phones show before "See all". */
 const MOBILE_LIMIT = 2;
@@ -74,9 +74,7 @@ export class ProfileListsComponent {
   private readonly isMobile = inject(MOBILE_LAYOUT);
   protected readonly limit = computed(() => (this.isMobile() ? MOBILE_LIMIT : undefined));
 
-  private readonly notification = toSignal(inject(PushNotificationService).forceCloseDrawer$, {
-    equal: () => false,
-  });
+  private readonly notification = injectNotification();
   /** The list that lies over the page. Each notification closes it, or opens its own. */
   protected readonly wholeList = linkedSignal<'recognitions' | 'reviews' | undefined>(() => {
     this.notification();

@@ -35,7 +35,13 @@ describe('RecognitionListComponent', () => {
     controlNamed('Close', page).click();
     await fixture.whenStable();
     expect(page.querySelector('orvel-drawer')).toBeNull();
+    controlNamed('Received', page).click();
+    await fixture.whenStable();
+    answer(pathOf('received'), recognitionsReply([recognitionReply({ id: 9, comment: 'Another one' })]));
+    await fixture.whenStable();
     TestBed.inject(PushNotificationService).closeDrawers();
+    await fixture.whenStable();
+    answer(pathOf('sent'), recognitionsReply([recognitionReply({ id: 9, comment: 'The last candle' })]));
     await fixture.whenStable();
     expect(page.querySelector('orvel-drawer')?.textContent).toContain('The last candle');
   });
@@ -46,6 +52,7 @@ describe('RecognitionListComponent', () => {
     await fixture.whenStable();
     expect(rows()[0]).toContain('Reply');
     page.querySelector<HTMLElement>('li .open')!.click();
+    await fixture.whenStable();
     answer('/v1/eng/groupal_recognitions/5', recognitionReply({ group_name: 'Bar', can_reply: true }));
     await fixture.whenStable();
     const drawer = page.querySelector('orvel-drawer')!;

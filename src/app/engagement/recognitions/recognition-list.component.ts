@@ -1,7 +1,6 @@
 import {
   ChangeDetectionStrategy,
   Component,
-  DestroyRef,
   computed,
   inject,
   input,
@@ -10,12 +9,12 @@ import {
   signal,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { I18nPipe, NotificationService, UserInfo } from '@app/core';
+import { I18nPipe, UserInfo } from '@app/core';
 import { DrawerComponent, SkeletonComponent } from '@app/ui/components';
-import { PagedList } from '@app/widgets';
+import { Loaded, PagedList } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
-import { Subscription, map } from 'rxjs';
-import { openNamedRecord } from '../profile-lists/open-named-record';
+import { EMPTY, map, of } from 'rxjs';
+import { injectNotification, openNamedRecord } from '../profile-lists/open-named-record';
 import { ProfileListHeaderComponent } from '../profile-lists/profile-list-header.component';
 import { RecognitionEmptyListComponent } from './cards/recognition-empty-list.component';
 import { RecognitionPostComponent } from './cards/recognition-post.component';
@@ -43,8 +42,6 @@ import { UserInfoToRecognizerMapper } from './recognizer.mappers';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RecognitionListComponent {
-  private readonly destroyRef = inject(DestroyRef);
-  private readonly notificationService = inject(NotificationService);
   private readonly recognitionService = inject(RecognitionService);
   private readonly recognizerMapper = inject(UserInfoToRecognizerMapper);
 
@@ -61,9 +58,14 @@ export class RecognitionListComponent {
     { type: 'Received', label: 'recognition.received' },
     { type: 'Given', label: 'recognition.given' },
   ] as const;
-  protected readonly listType = linkedSignal<RecognitionListType | undefined, RecognitionListType>({
-    source: this.recognitionType,
-    computation: (type, previous) => type ?? previous?.value ?? 'Received',
+  private readonly notification = injectNotification();
+  /** The user may choose another than the address names, until the next notification. */
+  protected readonly listType = linkedSignal<{ type?: RecognitionListType }, RecognitionListType>({
+    source: () => {
+      this.notification();
+      return { type: this.recognitionType() };
+    },
+    computation: ({ type }, previous) => type ?? previous?.value ?? 'Received',
   });
 
   private readonly userId = computed(() => this.userInfo().id ?? -1);
@@ -75,7 +77,13 @@ export class RecognitionListComponent {
     this.recognitions.items().slice(0, this.recognitionLimit() || undefined),
   );
   protected readonly selectedRecognition = signal<RecognitionDetails | undefined>(undefined);
-  private groupDetails = Subscription.EMPTY;
+  /** The answers to a group come only with its own record. */
+  protected readonly details = new Loaded(() => {
+    const recognition = this.selectedRecognition();
+    if (recognition?.recognitionType === RecognitionType.GROUP)
+      return this.recognitionService.getGroupRecognitionDetails(recognition.id);
+    return recognition ? of(recognition) : EMPTY;
+  });
 
   constructor() {
     this.recognitionService.given$.pipe(takeUntilDestroyed()).subscribe(() => this.recognitions.reload());
@@ -83,7 +91,7 @@ export class RecognitionListComponent {
       this.recognitions.value.update((recognitions) =>
         recognitions?.map((recognition) => change(recognition)),
       );
-      this.selectedRecognition.update((recognition) => recognition && change(recognition));
+      this.details.value.update((recognition) => recognition && change(recognition));
     });
     // Without the list's type the number could be that of another recognition.
     const namedId = () => (this.recognitionType() ? this.recognitionId() : undefined);
@@ -96,31 +104,21 @@ export class RecognitionListComponent {
     this.selectRecognition(undefined);
   }
 
-  /** The answers to a group come only with its own record. */
   protected selectRecognition(recognition?: RecognitionDetails): void {
-    this.groupDetails.unsubscribe();
-    if (recognition?.recognitionType !== RecognitionType.GROUP) {
-      this.selectedRecognition.set(recognition);
-      return;
-    }
-    this.groupDetails = this.recognitionService
-      .getGroupRecognitionDetails(recognition.id)
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe({
-        next: (details) => this.selectedRecognition.set(details),
-        error: () => this.notificationService.showToast('error', 'common.error'),
-      });
+    this.selectedRecognition.set(recognition);
   }
 
   private getRecognitions(page: number) {
     const id = this.userId();
     if (this.listType() === 'Received') return this.recognitionService.getReceivedRecognitions(id, page);
-    const creatorUser = this.recognizerMapper.map(this.userInfo());
     return this.recognitionService.getSentRecognitions(id, page).pipe(
-      map((recognitions) => ({
-        ...recognitions,
-        items: recognitions.items.map((recognition) => ({ ...recognition, creatorUser })),
-      })),
+      map((recognitions) => {
+        const creatorUser = this.recognizerMapper.map(this.userInfo());
+        return {
+          ...recognitions,
+          items: recognitions.items.map((recognition) => ({ ...recognition, creatorUser })),
+        };
+      }),
     );
   }
 }
