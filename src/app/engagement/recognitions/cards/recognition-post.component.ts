@@ -41,13 +41,14 @@ export class RecognitionPostComponent {
     source: () => this.recognition().id,
     computation: () => this.isInDrawer(),
   });
-  protected readonly responses = computed(() => {
-    const { responses } = this.recognition();
-    return (this.showsAllResponses() ? responses : responses.slice(0, 1)).flatMap(
-      ({ recognizedUser, ...answer }) =>
-        recognizedUser ? { ...answer, user: this.recognizerMapper.map(recognizedUser) } : [],
-    );
-  });
+  protected readonly responses = computed(() =>
+    this.recognition().responses.flatMap(({ recognizedUser, ...answer }) =>
+      recognizedUser ? { ...answer, user: this.recognizerMapper.map(recognizedUser) } : [],
+    ),
+  );
+  protected readonly shownResponses = computed(() =>
+    this.showsAllResponses() ? this.responses() : this.responses().slice(0, 1),
+  );
 
   protected showMoreResponses(): void {
     this.showsAllResponses.set(true);

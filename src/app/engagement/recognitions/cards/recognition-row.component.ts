@@ -36,6 +36,8 @@ import { UserResponseComponent } from './user-response.component';
     }
 
     orvel-user-response {
+      --group-icon-background: var(--orvel-color-base-50);
+
       margin-left: 64px; // below the words
       padding: 8px 0 0;
     }
