@@ -18,7 +18,7 @@ import { DrawerComponent, OrvelIconComponent, ViewHeaderComponent } from '@app/u
         [useEmitter]="true"
         (onBackEmitter)="onBack.emit()"
       >
-        <a secondaryActionsSlot [routerLink]="feedLink">
+        <a class="hit-area" secondaryActionsSlot [routerLink]="feedLink">
           {{ 'common.see-everybody' | i18n }}
           <orvel-icon icon="chevron-right" />
         </a>
@@ -26,6 +26,7 @@ import { DrawerComponent, OrvelIconComponent, ViewHeaderComponent } from '@app/u
       <div><ng-content /></div>
     </orvel-drawer>
   `,
+  styleUrl: '../onward-link.scss',
   styles: `
     :host {
       --orvel-drawer-content-padding: 0 var(--orvel-space-24);

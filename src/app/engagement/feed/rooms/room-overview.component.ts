@@ -14,6 +14,7 @@ import { OrvelIconComponent } from '@app/ui/components';
       <orvel-icon icon="chevron-right" />
     </a>
   `,
+  styleUrl: '../../onward-link.scss',
   styles: `
     :host {
       display: flex;
@@ -21,17 +22,6 @@ import { OrvelIconComponent } from '@app/ui/components';
       justify-content: space-between;
       gap: var(--orvel-space-16);
       padding: 24px 0 16px;
-    }
-
-    a {
-      --orvel-icon-font-size: 1.8rem;
-
-      display: flex;
-      flex: none;
-      align-items: center;
-      gap: 2px;
-      color: var(--orvel-color-brand-text);
-      font: var(--orvel-text-label);
     }
 
     @media (width < 992px) {
