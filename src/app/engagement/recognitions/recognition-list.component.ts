@@ -58,14 +58,10 @@ export class RecognitionListComponent {
     { type: 'Received', label: 'recognition.received' },
     { type: 'Given', label: 'recognition.given' },
   ] as const;
-  private readonly notification = injectNotification();
   /** The user may choose another than the address names, until the next notification. */
-  protected readonly listType = linkedSignal<{ type?: RecognitionListType }, RecognitionListType>({
-    source: () => {
-      this.notification();
-      return { type: this.recognitionType() };
-    },
-    computation: ({ type }, previous) => type ?? previous?.value ?? 'Received',
+  protected readonly listType = linkedSignal<unknown, RecognitionListType>({
+    source: injectNotification(),
+    computation: (_, previous) => this.recognitionType() ?? previous?.value ?? 'Received',
   });
 
   private readonly userId = computed(() => this.userInfo().id ?? -1);

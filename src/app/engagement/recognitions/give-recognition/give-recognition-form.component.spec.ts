@@ -97,12 +97,11 @@ describe('GiveRecognitionFormComponent', () => {
   });
 
   it('recognises whoever is in the field: nobody, another one, or a group with a name', async () => {
-    const { fixture, form, press, write, chooseReason, send } = await open(
-      'groupRecognition',
-      'recognitionHideRelationship',
-    );
+    const { fixture, form, press, write, chooseReason, send } = await open('groupRecognition');
     await chooseReason();
     await write('textarea', MESSAGE);
+    await press('Relationship *');
+    await press('Superior');
     await press('Close');
     expect(send().disabled).toBe(true);
 
@@ -125,6 +124,9 @@ describe('GiveRecognitionFormComponent', () => {
       await fixture.whenStable();
     };
     await add(8, 'Daniel');
+    expect(send().disabled).toBe(true);
+    await press('Relationship *');
+    await press('Below');
     expect(send().disabled).toBe(false);
     await add(9, 'Amara');
     expect(send().disabled).toBe(true);
