@@ -49,6 +49,7 @@ export class RecognitionPostComponent {
   protected readonly shownResponses = computed(() =>
     this.showsAllResponses() ? this.responses() : this.responses().slice(0, 1),
   );
+  protected readonly countsResponses = computed(() => !this.isInDrawer() && !!this.responses().length);
 
   protected showMoreResponses(): void {
     this.showsAllResponses.set(true);
