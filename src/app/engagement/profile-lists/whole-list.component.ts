@@ -30,9 +30,12 @@ import { DrawerComponent, OrvelIconComponent, ViewHeaderComponent } from '@app/u
   styles: `
     :host {
       --orvel-drawer-content-padding: 0 var(--orvel-space-24);
+      --orvel-drawer-width-l: 100%;
     }
 
     div {
+      max-width: 72rem;
+      margin-inline: auto;
       padding-block: var(--orvel-space-24);
     }
   `,
