@@ -52,6 +52,10 @@ test('somebody who was thanked finds it among all of theirs, and answers', async
   await details.getByRole('button', { name: 'Send' }).click();
   await expect(details.getByText('Any time.')).toBeVisible();
   expect(await findBarriers(page, '[role=dialog]')).toEqual([]);
-  await details.getByRole('button', { name: 'Close' }).click();
+  await page.goBack();
+  await expect(details).toHaveCount(0);
   await expect(rows.first()).toContainText('Replied');
+  await page.goBack();
+  await expect(list).toHaveCount(0);
+  await expect(page).toHaveURL('/profile');
 });

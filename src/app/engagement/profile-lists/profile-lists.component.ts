@@ -85,6 +85,7 @@ export class ProfileListsComponent {
   /** The address forgets what it has opened, or it would do so once more. */
   protected closeWholeList(): void {
     this.wholeList.set(undefined);
+    if (!this.recognitionId() && !this.reviewId()) return;
     void this.router.navigate([], {
       queryParams: { recognitionId: null, recognitionType: null, reviewId: null },
       queryParamsHandling: 'merge',
