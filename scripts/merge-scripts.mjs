@@ -2,7 +2,6 @@
 // Merged again, the home page's code is a tenth smaller, and a new page doesn't make it grow.
 import { readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { rolldown } from 'rolldown';
 
 /** What the home page needs for its first tiles, and what is fetched after it on every page. */
 const FIRST_TILES = ['home.routes', 'tile-cards'];
@@ -12,6 +11,7 @@ const FRAME = ['menu-mobile.component', 'overlay.component', 'panels.component']
 const plainName = (name) => name.replace(/-[\w-]{8}(\.js)?$/, '');
 
 export async function mergeScripts(folder) {
+  const { rolldown } = await import('rolldown'); // on a fresh clone it is installed only after this file has been read
   const scripts = readScripts(folder);
   const find = (wanted) => [...scripts.keys()].filter((name) => wanted.includes(plainName(name)));
   const [main] = find(['main']);
