@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
-import { I18nPipe, addDays, endOfDay, readDay, startOfDay, toUtcMidnight } from '@app/core';
+import { I18nPipe, addDays, endOfDay, onStepBack, readDay, startOfDay, toUtcMidnight } from '@app/core';
 import { CalendarInputComponent, OrvelIconComponent } from '@app/ui/components';
 import { InfoPanelComponent } from '@app/widgets/components';
 import { CalendarTile } from '../calendar/calendar-tile';
@@ -57,6 +57,12 @@ export class HolidayPreferenceComponent implements OnInit {
   protected readonly holidayOutOfRange = computed(
     () => this.daysOfDifference() > (this.totalDays() ?? Infinity),
   );
+
+  constructor() {
+    onStepBack(() => {
+      if (!this.form.dirty) this.onCancel.emit();
+    });
+  }
 
   ngOnInit(): void {
     const tile = this.tile();

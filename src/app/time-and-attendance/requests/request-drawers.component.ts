@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject } from '@angular/core';
-import { I18nPipe, MapperService, withoutTimezoneOffset } from '@app/core';
+import { I18nPipe, MapperService, onStepBack, withoutTimezoneOffset } from '@app/core';
 import { BadgeType, ModalRef, OrvelModalService } from '@app/ui';
 import { DetailsDrawerComponent, DrawerComponent, MasterModalComponent } from '@app/ui/components';
 import { filter, switchMap } from 'rxjs';
@@ -58,6 +58,10 @@ export class RequestDrawersComponent {
   private question?: ModalRef<unknown, boolean>;
 
   constructor() {
+    onStepBack(
+      () => this.requests.closeDrawer(),
+      () => this.requests.openedDrawer() === 'details',
+    );
     effect((onCleanup) => {
       this.requests.openedDrawer();
       onCleanup(() => this.question?.closeRef()); // whoever goes elsewhere has not answered

@@ -1,7 +1,15 @@
 import { ChangeDetectionStrategy, Component, OnInit, inject, input, output } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { AbstractControl, NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
-import { I18nPipe, I18nService, readDay, startOfDay, toLocalIsoDate, toUtcMidnight } from '@app/core';
+import {
+  I18nPipe,
+  I18nService,
+  onStepBack,
+  readDay,
+  startOfDay,
+  toLocalIsoDate,
+  toUtcMidnight,
+} from '@app/core';
 import {
   CalendarInputComponent,
   CustomSelectComponent,
@@ -64,6 +72,9 @@ export class ShiftRequestsComponent implements OnInit {
   );
 
   constructor() {
+    onStepBack(() => {
+      if (!this.form.dirty) this.onCancel.emit();
+    });
     this.form.controls.requestType.valueChanges
       .pipe(takeUntilDestroyed())
       .subscribe((type) => this.offerTimes(type));

@@ -20,6 +20,7 @@ import {
   addMonths,
   isSameDay,
   isSameMonth,
+  onStepBack,
   startOfMonth,
 } from '@app/core';
 import { CalendarDateService, CalendarViewType } from '@app/learning';
@@ -118,6 +119,7 @@ export class ScheduleDisplayComponent {
   private readonly days = viewChildren(ScheduleDayComponent, { read: ElementRef<HTMLElement> });
 
   constructor() {
+    onStepBack(() => this.showFilters(false), this.showFilterMenu);
     afterRenderEffect(() => {
       this.whatMovesDays();
       untracked(() => this.scrollToSomeDay('instant'));

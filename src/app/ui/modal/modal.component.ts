@@ -13,7 +13,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { I18nPipe, NotificationService } from '@app/core';
+import { I18nPipe, NotificationService, onStepBack } from '@app/core';
 import { OrvelIconComponent } from '../icons/orvel-icon.component';
 import { OrvelSpinnerComponent } from '../loading/orvel-spinner.component';
 import { TryAgainComponent } from '../loading/try-again.component';
@@ -59,6 +59,7 @@ export class ModalComponent {
     if (content instanceof Promise) content.then(this.content.set, () => this.offerAnotherTry());
     else this.content.set(content);
 
+    onStepBack(() => this.close(), this.canClose);
     afterEveryRender({ write: () => this.nameDialog() });
     afterRenderEffect({ write: () => this.dialog()?.nativeElement.focus() });
   }

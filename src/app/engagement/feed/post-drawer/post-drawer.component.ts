@@ -15,7 +15,14 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
-import { AppEventType, EventNotifierService, I18nPipe, NotificationService, SessionService } from '@app/core';
+import {
+  AppEventType,
+  EventNotifierService,
+  I18nPipe,
+  NotificationService,
+  SessionService,
+  onStepBack,
+} from '@app/core';
 import { FileRecord, TabItem } from '@app/ui';
 import {
   ButtonComponent,
@@ -128,6 +135,9 @@ export class PostDrawerComponent implements OnInit {
 
   constructor() {
     this.sessionEnd$.pipe(takeUntilDestroyed()).subscribe(() => this.closeDrawer.emit());
+    onStepBack(() => {
+      if (!this.hasFormChanged()) this.closeDrawer.emit();
+    });
     this.newPostForm.controls.files.valueChanges
       .pipe(
         filter((files) => !!files.length),
