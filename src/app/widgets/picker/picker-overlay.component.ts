@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, OnInit, input, output, signal } from '@angular/core';
-import { I18nPipe, painted } from '@app/core';
+import { I18nPipe, onStepBack, painted } from '@app/core';
 import { TabItem } from '@app/ui';
 import { OrvelSpinnerComponent, TabsComponent } from '@app/ui/components';
 import { Subject } from 'rxjs';
@@ -73,6 +73,7 @@ export class PickerOverlayComponent implements OnInit {
   protected readonly hasBeenPainted = signal(false);
 
   constructor() {
+    onStepBack(() => this.closeEmojiPicker());
     void painted().then(() => this.hasBeenPainted.set(true));
   }
 
