@@ -11,6 +11,7 @@ import {
   signal,
   viewChildren,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MapperService, isAfter, isInWeekOf, isValidDate, pause, startOfDay } from '@app/core';
 import { TilesService } from '@app/tiles/lists';
 import { SkeletonComponent } from '@app/ui/components';
@@ -25,6 +26,7 @@ import { AbsenceTypes } from '../kiv-staff-types';
 import { KivStaffService } from '../kiv-staff.service';
 import { InViewportDirective } from '../shift-reading/in-viewport.directive';
 import { ShiftReadingService } from '../shift-reading/shift-reading.service';
+import { ShiftsAndAbsencesService } from './shifts-and-absences.service';
 
 /** Holidays are shown by themselves. */
 const HOLIDAY_TYPES: unknown[] = [AbsenceTypes.Holiday, AbsenceTypes.DayOffWorkedHoliday];
@@ -77,6 +79,9 @@ export class AssignedShiftsComponent {
   });
 
   constructor() {
+    inject(ShiftsAndAbsencesService)
+      .shiftTaken$.pipe(takeUntilDestroyed())
+      .subscribe(() => this.assignedShifts.reload());
     afterRenderEffect(() => {
       if (this.hasBeenShown()) this.scrollIntoNextAssignedShift(this.weekElements());
     });

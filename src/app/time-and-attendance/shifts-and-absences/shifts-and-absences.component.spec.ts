@@ -194,6 +194,13 @@ describe('ShiftsAndAbsencesComponent', () => {
     }
   });
 
+  it('has an accepted shift in the plan at once', async () => {
+    const { answerAll } = await open('/plan?tab=shift-finder');
+    TestBed.inject(ShiftProposalDrawerService).onAcceptAction();
+    const calls = await answerAll();
+    expect(calls.sort()).toEqual(['NextShift', 'ShiftProposalByEmployeeId', 'Shifts']);
+  });
+
   it.each([
     { tab: 'assigned', reloaded: 'Shifts' },
     { tab: 'shift-finder', reloaded: 'ShiftProposalByEmployeeId' },

@@ -1,12 +1,13 @@
 import { Injectable, computed, inject } from '@angular/core';
 import { I18nService, compareDates } from '@app/core';
 import { Loaded } from '@app/widgets';
-import { EMPTY, NEVER, Observable, of } from 'rxjs';
+import { EMPTY, NEVER, Observable, filter, of, skip } from 'rxjs';
 import { createOverviewData, createPerMonthData, fromUtcMidnight } from '../holidays/holiday-figures';
 import { HolidaysFilter } from '../holidays/holidays-filter';
 import { HolidaysService } from '../holidays/holidays.service';
 import { StaffPermissions } from '../kiv-staff-types';
 import { KivStaffService } from '../kiv-staff.service';
+import { ShiftProposalDrawerService } from '../shift-proposals/shift-proposal-drawer.service';
 import { ShiftsService } from '../shifts/shifts.service';
 
 const NO_DAYS = { enjoyedHolidays: [], pendingHolidays: [], preferenceHolidays: [], scheduledHolidays: [] };
@@ -18,6 +19,12 @@ export class ShiftsAndAbsencesService {
   private readonly i18n = inject(I18nService);
   private readonly kivStaffService = inject(KivStaffService);
   private readonly shiftsService = inject(ShiftsService);
+
+  /** The employee has accepted a proposal: the plan has a further shift. */
+  readonly shiftTaken$ = inject(ShiftProposalDrawerService).shiftProposalAction$.pipe(
+    skip(1), // given before this visit
+    filter((answer) => answer === 'accepted'),
+  );
 
   private readonly actions = new Loaded(() => this.shiftsService.getActionsByEmployee());
   readonly employeeData = new Loaded(() => this.kivStaffService.getEmployeeStatusWithoutUnit());

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { I18nPipe, MapperService } from '@app/core';
 import { TileWrapperComponent } from '@app/tiles/components';
 import { SkeletonComponent } from '@app/ui/components';
@@ -48,4 +49,8 @@ export class UpcomingComponent {
     const tile = this.nextHoliday.value();
     return tile && { ...tile, holidayBalance: this.page.finalBalance() };
   });
+
+  constructor() {
+    this.page.shiftTaken$.pipe(takeUntilDestroyed()).subscribe(() => this.shiftData.reload());
+  }
 }
