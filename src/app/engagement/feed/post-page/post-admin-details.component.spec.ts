@@ -45,7 +45,7 @@ describe('PostAdminDetailsComponent', () => {
     await notify(AppEventType.PostDeleted, { id: 7 });
     expect(navigateByUrl).not.toHaveBeenCalled();
     await notify(AppEventType.PostDeleted, { id: 8 });
-    expect(navigateByUrl).toHaveBeenCalledWith('/feed');
+    expect(navigateByUrl).toHaveBeenCalledWith('/feed', { replaceUrl: true });
   });
 
   it('has the user confirm the post, and says when something fails', async () => {

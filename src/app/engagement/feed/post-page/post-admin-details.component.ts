@@ -165,8 +165,9 @@ export class PostAdminDetailsComponent {
     return { ...post, content: updateAnchors(replaceAtSymbol(keepTypedText(post.content))) };
   }
 
+  /** Nothing leads back to a post that is gone. */
   private onBack(): void {
-    void this.router.navigateByUrl(NavigationLinks.Feed.link);
+    void this.router.navigateByUrl(NavigationLinks.Feed.link, { replaceUrl: true });
   }
 
   private showError(): void {
