@@ -1,5 +1,7 @@
+import { Location } from '@angular/common';
 import { ApplicationRef, Component, Type, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Router, provideRouter } from '@angular/router';
 import { SessionService } from '@app/core';
 import { controlNamed, provideTexts } from '@app/core/testing';
 import { ModalCloseEvent, ModalContent, ModalRef } from './modal-ref';
@@ -48,6 +50,24 @@ describe('OrvelModalService', () => {
       expect([!!dialog(), events]).toEqual([stays, []]);
     },
   );
+
+  it('closes one dialog with each step back, the one on top first, and stays on the page', async () => {
+    TestBed.configureTestingModule({
+      providers: [provideRouter([{ path: '**', component: ShiftModalComponent }])],
+    });
+    const router = TestBed.inject(Router);
+    router.initialNavigation();
+    await router.navigateByUrl('/feed');
+    await router.navigateByUrl('/plan');
+    for (const name of ['Below', 'On top']) await open(name);
+    for (const left of [['Below'], []]) {
+      TestBed.inject(Location).back();
+      const names = () => [...document.querySelectorAll('[role=dialog]')].map((shown) => shown.ariaLabel);
+      await vi.waitFor(() => expect(names()).toEqual(left));
+      await render();
+      expect(router.url).toBe('/plan');
+    }
+  });
 
   it('reports the first result only, when the dialog is gone and the next may open', async () => {
     const ref = await open('First');
