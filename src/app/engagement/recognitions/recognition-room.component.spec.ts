@@ -6,6 +6,7 @@ import { of } from 'rxjs';
 import { recognitionReply, recognitionsReply } from '../testing';
 import { RecognitionReply } from './recognition-details.mapper';
 import { RecognitionRoomComponent } from './recognition-room.component';
+import { RecognitionService } from './recognition.service';
 
 const TIMELINE = '/v1/eng/recognitions/timeline?page=1';
 const MEI = { id: 7, name: 'Mei Tanaka', initials: 'MT', recognitionsCount: 1 } as UserInfo;
@@ -58,6 +59,21 @@ describe('RecognitionRoomComponent', () => {
     await fixture.whenStable();
     expect(findField()).toBeNull();
     expect(page.textContent).toContain('My pleasure');
+  });
+
+  it('keeps an answer being typed with its recognition while the user gives another', async () => {
+    const { fixture, page } = await open([recognitionReply()]);
+    const field = page.querySelector('input')!;
+    field.value = 'My pleasure';
+    field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
+    const recognition = { recognitionReasonId: 1, relationship: 1, comment: 'Thanks' };
+    TestBed.inject(RecognitionService).createInternalRecognition(8, recognition).subscribe();
+    answer('/v1/eng/employees/8/internal_recognitions', { id: 6, remaining_recognitions_count: 1 });
+    await fixture.whenStable();
+    answer(TIMELINE, recognitionsReply([recognitionReply({ id: 6 }), recognitionReply()]));
+    await fixture.whenStable();
+    const texts = [...page.querySelectorAll('input')].map(({ value }) => value);
+    expect(texts).toEqual(['', 'My pleasure']);
   });
 
   it.each([

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { SearchService } from '@app/company';
 import { I18nPipe, I18nService, UserService } from '@app/core';
 import { FloatingButtonComponent, SkeletonComponent } from '@app/ui/components';
@@ -33,13 +33,8 @@ export class RecognitionRoomComponent {
   private readonly recognitionService = inject(RecognitionService);
   private readonly searchService = inject(SearchService);
 
-  /** The list begins anew with what the user has just given. */
-  private readonly given = toSignal(this.recognitionService.given$, { equal: () => false });
   protected readonly recognitions = new PagedList(
-    (page) => {
-      this.given();
-      return this.recognitionService.getTimeLineRecognitions(page);
-    },
+    (page) => this.recognitionService.getTimeLineRecognitions(page),
     (recognition) => recognition, // what comes on two pages stands there twice
   );
   private readonly user = toSignal(inject(UserService).currentUser$);
@@ -51,6 +46,7 @@ export class RecognitionRoomComponent {
 
   constructor() {
     inject(FeedService).publishAllowed.next(true);
+    this.recognitionService.given$.pipe(takeUntilDestroyed()).subscribe(() => this.recognitions.reload());
     inject(RecognitionReactionsService).follow((change) =>
       this.recognitions.value.update((recognitions) =>
         recognitions?.map((recognition) => change(recognition)),
