@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Mapper } from '@app/core';
 import { HomeCarouselItem } from './feed.models';
+import { keepTypedText } from './typed-text';
 
 export interface HomeCarouselItemReply {
   type: string;
@@ -25,7 +26,7 @@ export class HomeCarouselItemMapper implements Mapper<HomeCarouselItemReply, Hom
       publishAt: reply.publish_at,
       title: reply.title,
       imageUrl: reply.image_url || PICTURES + defaultPicture,
-      previewContent: reply.preview_content,
+      previewContent: keepTypedText(reply.preview_content ?? ''),
       endDate: reply.end_date,
       firstBlockId: reply.first_block_id,
     };

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Mapper, readDate } from '@app/core';
 import { PostListItem, PostOwner, PostVideoType, RecentVoter } from './feed.models';
 import { RoomMapper, RoomReply } from './room.mapper';
+import { keepTypedText } from './typed-text';
 
 interface PostOwnerReply {
   id?: number | null;
@@ -49,7 +50,7 @@ export class PostListItemMapper implements Mapper<PostListItemReply, PostListIte
       feedItemType: 'post',
       createdAt: readDate(reply.created_at),
       title: reply.title,
-      previewContent: reply.preview_content ?? '',
+      previewContent: keepTypedText(reply.preview_content ?? ''),
       commentsAllowed: reply.comments_allowed,
       canManage: reply.can_manage,
       commentsCount: reply.comments_count,

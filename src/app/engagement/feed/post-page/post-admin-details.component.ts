@@ -52,7 +52,7 @@ import { MOBILE_LAYOUT } from '../post/mobile-layout.token';
 import { PostAuthorComponent } from '../post/post-author.component';
 import { PostMediaComponent } from '../post/post-media.component';
 import { PostVotesComponent } from '../post/post-votes.component';
-import { isTyped, keepTypedText } from '../post/typed-text';
+import { isTyped } from '../typed-text';
 import { DownloadItemComponent } from './download-item.component';
 import { replaceAtSymbol, updateAnchors } from './post-content';
 import { TextEndDirective } from './text-end.directive';
@@ -162,7 +162,7 @@ export class PostAdminDetailsComponent {
   }
 
   private postContentHandler(post: PostDetails): PostDetails {
-    return { ...post, content: updateAnchors(replaceAtSymbol(keepTypedText(post.content))) };
+    return { ...post, content: updateAnchors(replaceAtSymbol(post.content)) };
   }
 
   /** Nothing leads back to a post that is gone. */

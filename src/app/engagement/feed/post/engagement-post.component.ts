@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, output, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { I18nPipe, NavigationLinks, OrvelDatePipe, painted } from '@app/core';
 import { OrvelIconComponent, OrvelSpinnerComponent, TryAgainComponent } from '@app/ui/components';
@@ -13,7 +13,6 @@ import { PostAuthorComponent } from './post-author.component';
 import { PostMediaComponent } from './post-media.component';
 import { PostVotesComponent } from './post-votes.component';
 import { PostVotes } from './post-votes.service';
-import { keepTypedText } from './typed-text';
 
 /** A post in its room. */
 @Component({
@@ -50,7 +49,6 @@ export class EngagementPostComponent {
 
   /** From now on the browser knows how much room the card takes, also while it is out of sight. */
   protected readonly hasBeenPainted = signal(false);
-  protected readonly preview = computed(() => keepTypedText(this.post().previewContent));
   protected readonly areCommentsOpen = signal(false);
 
   constructor() {
