@@ -23,13 +23,7 @@ import { LearningItemService } from './learning-item.service';
       }
     </orvel-details-drawer>
   `,
-  styles: `
-    orvel-spinner {
-      display: flex;
-      justify-content: center;
-      padding-block: var(--orvel-space-16);
-    }
-  `,
+  styleUrl: '../../../styles/drawer-wait.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LearningItemDetailsDrawerComponent {

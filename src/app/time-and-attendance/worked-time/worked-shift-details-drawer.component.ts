@@ -31,13 +31,7 @@ import { WorkedShiftDetailsService } from './worked-shift-details.service';
       </orvel-details-drawer>
     }
   `,
-  styles: `
-    orvel-spinner {
-      display: flex;
-      justify-content: center;
-      padding-block: var(--orvel-space-16);
-    }
-  `,
+  styleUrl: '../../../styles/drawer-wait.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class WorkedShiftDetailsDrawerComponent {
