@@ -1,3 +1,5 @@
+import type { LearningItem } from './assignments.ts';
+import { zonedTime } from './dates.ts';
 import { picture } from './pictures.ts';
 
 interface Collection {
@@ -9,6 +11,17 @@ interface Collection {
   /** Each item waits for the one before it. */
   isOrdered?: boolean;
 }
+
+/** Has yet to open, and is in no other list until then. */
+export const comingChallenge: LearningItem = {
+  id: 360,
+  resource_type: 'challenge',
+  title: 'Ten tables, one waiter',
+  status: 'Incomplete',
+  url: '',
+  image_url: picture('table-setting'),
+  extras: { start_date: zonedTime(2, '12:00'), end_date: zonedTime(20, '12:00') },
+};
 
 /** What is in the collections that people are given, by their numbers. */
 export const collections: Record<number, Collection | undefined> = {
@@ -28,13 +41,20 @@ export const collections: Record<number, Collection | undefined> = {
       'training_session_booking/305',
       'external_training/328',
       'goal/304',
+      'challenge/324',
+      'challenge/360',
       'appraisal/336',
       'collection/352',
     ],
   },
   340: {
     tags: [],
-    content: ['additional_learning/502', 'additional_learning/510', 'additional_learning/504'],
+    content: [
+      'additional_learning/502',
+      'additional_learning/510',
+      'additional_learning/504',
+      'challenge/341',
+    ],
     isOrdered: true,
   },
   352: {

@@ -11,6 +11,10 @@ export const withdraw = {
     Object.assign(learning ?? {}, { knowledge_checks_enabled: false }),
   externalTraining: ({ learning }: Operator) =>
     Object.assign(learning ?? {}, { external_training_enabled: false }),
+  leaderboards: ({ learning }: Operator) => Object.assign(learning ?? {}, { leaderboards_enabled: false }),
+  challengeLeaderboards: ({ learning }: Operator) =>
+    Object.assign(learning ?? {}, { challenge_leaderboards_enabled: false }),
+  gamification: (operator: Operator) => Object.assign(operator, { hasGamification: false }),
   news: ({ learning }: Operator) => Object.assign(learning ?? {}, { news_enabled: false }),
   engagement: (operator: Operator) => Object.assign(operator, { engagement: undefined }),
   communications: ({ engagement }: Operator) =>

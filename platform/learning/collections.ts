@@ -1,6 +1,6 @@
 import type { FastifyPluginAsync } from 'fastify';
 import type { Learning, LearningItem } from '../data/assignments.ts';
-import { collections } from '../data/collections.ts';
+import { collections, comingChallenge } from '../data/collections.ts';
 import { exploreItemsFor } from './explore.ts';
 import { isFavourite } from './favourites.ts';
 import { assignedItem, toItemDetails } from './item-details.ts';
@@ -14,8 +14,16 @@ function findContent(name: string, learning: Learning) {
   );
   if (explored)
     return { ...explored, status: { label: explored.status, value: explored.status.toUpperCase() } };
-  const assigned = assignedItem(learning, resourceType, id);
-  return assigned && { ...toItemDetails(assigned, learning), ...assigned.extras };
+  const assigned =
+    name === `challenge/${comingChallenge.id}` ? comingChallenge : assignedItem(learning, resourceType, id);
+  return (
+    assigned && {
+      ...toItemDetails(assigned, learning),
+      ...assigned.extras,
+      available_from: assigned.extras?.start_date,
+      available_to: assigned.extras?.end_date,
+    }
+  );
 }
 
 function contentOf(id: number, learning: Learning) {

@@ -10,6 +10,7 @@ import { explore } from './explore.ts';
 import { externalTraining } from './external-training.ts';
 import { favourites } from './favourites.ts';
 import { knowledgeCheckRoutes } from './knowledge-checks.ts';
+import { leaderboards } from './leaderboards.ts';
 import { learner } from './learner.ts';
 import { library } from './library.ts';
 import { modules } from './modules.ts';
@@ -34,6 +35,7 @@ export const learning: FastifyPluginAsync = async (server) => {
       await content.register(externalTraining);
       await content.register(library);
       await content.register(knowledgeCheckRoutes);
+      await content.register(leaderboards);
       await content.register(news, { prefix: '/v1/lxp/news' });
       await content.register(favourites, { prefix: '/v1/lxp/favourites' });
     });

@@ -1,5 +1,6 @@
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 import { APP_ORIGIN } from '../addresses.ts';
+import { challenges } from '../data/leaderboards.ts';
 import { exploreItems } from '../data/library.ts';
 import { isUser } from '../data/people.ts';
 import { page } from '../page.ts';
@@ -21,7 +22,7 @@ export const learningPages: FastifyPluginAsync = async (server) => {
     if (!user) return undefined;
     const module = assignedItem(user.account.learning, 'module', params.id);
     if (module && module.status !== 'Complete') module.status = status;
-    return (module ?? exploreItems.find(({ id }) => String(id) === params.id))?.title;
+    return (module ?? [...exploreItems, ...challenges].find(({ id }) => String(id) === params.id))?.title;
   };
   const closed = page('This module is closed', '<p>The address has no access code that fits.</p>');
 
