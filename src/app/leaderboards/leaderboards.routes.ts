@@ -1,6 +1,9 @@
 import { Routes } from '@angular/router';
 import { NavigationLinks, featureGuard } from '@app/core';
-import { PlaceholderPageComponent } from '@app/widgets/components';
+import { ChallengesComponent } from './page/challenges.component';
+import { firstTabGuard } from './page/leaderboard-tabs';
+import { PointsComponent } from './page/points.component';
+import { TeamsComponent } from './page/teams.component';
 
 const { Challenges, Leaderboards, Points, Teams } = NavigationLinks;
 
@@ -8,21 +11,21 @@ export const leaderboardsRoutes: Routes = [
   {
     path: 'teams',
     canActivate: [featureGuard],
-    component: PlaceholderPageComponent,
+    component: TeamsComponent,
     data: { breadcrumbs: [Leaderboards, Teams] },
   },
   {
     path: 'challenges',
     canActivate: [featureGuard],
-    component: PlaceholderPageComponent,
+    component: ChallengesComponent,
     data: { breadcrumbs: [Leaderboards, Challenges] },
   },
   {
     path: 'points',
     canActivate: [featureGuard],
-    component: PlaceholderPageComponent,
+    component: PointsComponent,
     data: { breadcrumbs: [Leaderboards, Points] },
   },
-  { path: '', pathMatch: 'full', redirectTo: 'teams' },
-  { path: '**', redirectTo: 'teams' },
+  { path: '', pathMatch: 'full', canActivate: [firstTabGuard], children: [] },
+  { path: '**', redirectTo: '' },
 ];

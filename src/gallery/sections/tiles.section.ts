@@ -1,39 +1,18 @@
-import { ChangeDetectionStrategy, Component, computed, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TILE_CARDS_LOADER, TileCardsService, getTileHeight } from '@app/tiles';
 import { TILE_CARDS } from '@app/tiles/cards/tile-cards';
 import {
   MasterTileComponent,
-  MasterTileLayoutComponent,
   TileNoDataComponent,
   TileViewAllComponent,
   TileWrapperComponent,
-  masterTileTemplate,
 } from '@app/tiles/components';
 import { CountdownComponent, FavouriteButtonComponent, SubtileTypeComponent } from '@app/widgets/components';
 import { ExampleComponent } from '../example.component';
 import { TILE_GROUPS, inHours } from '../tiles';
 
-/** A challenge in its two states, whatever day it is. */
-@Component({
-  selector: 'gallery-challenge',
-  imports: [MasterTileLayoutComponent],
-  template: masterTileTemplate,
-  changeDetection: ChangeDetectionStrategy.OnPush,
-})
-class ChallengeComponent extends MasterTileComponent {
-  override readonly tileIcon = 'trophy';
-  override readonly isChallengeAvailable = computed(() => !!this.tile().score);
-  override readonly showChallengeCountdown = this.isChallengeAvailable;
-  override readonly challengeCountdown = signal(5);
-  override readonly challengeAvailableCountdown = signal(3);
-  override readonly challengeTileStatusText = computed(() =>
-    this.isChallengeAvailable() ? 'Play again' : 'Unavailable',
-  );
-}
-
 const CARDS = {
   ...TILE_CARDS,
-  challenge: { component: ChallengeComponent },
   'kiv-staff-finished-shift': { component: MasterTileComponent },
 };
 

@@ -1,4 +1,5 @@
 import { TileCard, TileCards } from '@app/tiles';
+import { TileChallengeComponent } from './tile-challenge.component';
 import { TileCollectionComponent } from './tile-collection.component';
 import { TileCompetenceComponent } from './tile-competence.component';
 import { TileComplianceSopComponent } from './tile-compliance-sop.component';
@@ -75,7 +76,7 @@ export const TILE_CARDS: TileCards = {
   'knowledge-check': { component: TileKnowledgeCheckComponent, hoverText: 'title' },
   'kiv-staff-document': { ...PLAIN, hoverText: 'title' },
   'recipe-card': { ...PLAIN, hoverText: 'title' },
-  challenge: { ...PLAIN, hoverText: 'title' },
+  challenge: { component: TileChallengeComponent, hoverText: 'title' },
   'daily-checks': { component: TileDailyChecksComponent, hoverText: 'title', hasOnlyButtons: true },
   'compliance-sop': { component: TileComplianceSopComponent, hoverText: 'title', hasOnlyButtons: true },
   post: { component: TileFeedPostComponent, tileInput: 'previewItem' },

@@ -1,10 +1,9 @@
-import { ChangeDetectionStrategy, Component, computed, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
 import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
 
 /** The icon, and the item's page: below the list that shows the item, or with a "/" at its one place. */
 const KINDS: Readonly<Record<string, { icon: string; page?: string } | undefined>> = {
   appraisal: { icon: 'user-group-2', page: 'appraisals/:id/:title' },
-  challenge: { icon: 'trophy', page: '/leaderboards/challenges?challengeLeaderboardId=:id' },
   goal: { icon: 'target', page: 'goals/:id' },
   'job-role': { icon: 'user-card', page: 'career/job-roles/:id/:title' },
   'kiv-staff-document': { icon: 'file' },
@@ -22,11 +21,6 @@ const KINDS: Readonly<Record<string, { icon: string; page?: string } | undefined
 })
 export class TilePlainComponent extends MasterTileComponent {
   private readonly kind = computed(() => KINDS[this.tile().type ?? '']);
-
-  override readonly isChallengeAvailable = signal(true);
-  override readonly challengeTileStatusText = computed(
-    () => this.tile().status || this.i18nService.translate('common.incomplete'),
-  );
 
   override get tileTypeIcon(): string | undefined {
     return this.kind()?.icon;

@@ -1,0 +1,39 @@
+import { DecimalPipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { I18nPipe, I18nService, NotificationService } from '@app/core';
+import { ResourceManagementService } from '@app/learning';
+import { ButtonComponent, OrvelIconComponent } from '@app/ui/components';
+import { CountdownComponent } from '@app/widgets/components';
+import { OrdinalSuffixPipe } from '../ranking/ordinal-suffix.pipe';
+import { ChallengeContent } from './leaderboard-contents';
+
+/** What a challenge is about, how the user stands in it, and the way to play it. */
+@Component({
+  selector: 'orvel-challenge-contents',
+  imports: [
+    ButtonComponent,
+    CountdownComponent,
+    DecimalPipe,
+    I18nPipe,
+    OrdinalSuffixPipe,
+    OrvelIconComponent,
+  ],
+  templateUrl: './challenge-contents.component.html',
+  styleUrl: './challenge-contents.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ChallengeContentsComponent {
+  private readonly notificationService = inject(NotificationService);
+  private readonly resourceManagementService = inject(ResourceManagementService);
+  protected readonly culture = inject(I18nService).getCurrentCulture();
+
+  readonly data = input.required<ChallengeContent>();
+
+  /** In the tap itself, or the browser refuses the window. */
+  protected launchModuleContent(address: string): void {
+    this.resourceManagementService.launchModule(address).then(
+      (message) => this.notificationService.showToast('success', message),
+      (error: Error) => this.notificationService.showToast('error', error.message),
+    );
+  }
+}
