@@ -1,0 +1,208 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Router, provideRouter } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { NotificationService, SettingsService, UserInfo, UserService } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { NEVER, of } from 'rxjs';
+import { leaderboardsRoutes } from './leaderboards.routes';
+
+const TEAMS = '/v1/lxp/leaderboards';
+const CHALLENGES = '/v1/lxp/challenge-leaderboards';
+
+const table = (...names: string[]) => ({
+  columns: [{ title: 'Position' }, { title: 'Name' }, { title: 'Score' }],
+  rows: names.map((Name, index) => ({ Name, Position: index + 1, Score: 90 - index })),
+});
+
+describe('The leaderboards', () => {
+  async function open(address: string, features = ['leaderboards', 'challengeLeaderboards', 'gamification']) {
+    TestBed.configureTestingModule({
+      providers: [
+        provideRouter([{ path: 'leaderboards', children: leaderboardsRoutes }]),
+        provideServer(),
+        provideTexts(),
+      ],
+    });
+    const settings = features.map((featureKey) => ({ featureKey, enabled: true }));
+    TestBed.inject(SettingsService).setSettings(settings, false);
+    const { fixture, routeNativeElement } = await RouterTestingHarness.create(address);
+    const page = routeNativeElement!;
+    const isDone = () => fixture.whenStable();
+    return {
+      page,
+      isDone,
+      tap: async (name: string) => {
+        controlNamed(name).click();
+        await isDone();
+      },
+      names: () => [...page.querySelectorAll('b[role=cell]')].map(({ textContent }) => textContent.trim()),
+      isFaded: () => !!page.querySelector('.ranking--outdated'),
+      resize: async (width: number) => {
+        vi.stubGlobal('innerWidth', width);
+        window.dispatchEvent(new Event('resize'));
+        await isDone();
+      },
+    };
+  }
+
+  async function openTeams() {
+    const screen = await open('/leaderboards/teams');
+    answer(TEAMS, [
+      { id: 5, name: 'beta' },
+      { id: 6, name: 'Alpha' },
+    ]);
+    await screen.isDone();
+    const rank = async (address: string, ...names: string[]) => {
+      const [id] = address.split('?');
+      answer(`${TEAMS}/${address}`, table(...names));
+      answer(`${TEAMS}/${id}/retrieve-leaderboard-resources`, { leaderboard_content: [], item_count: 1 });
+      await screen.isDone();
+    };
+    return { ...screen, rank };
+  }
+
+  const expectNoCalls = () => TestBed.inject(HttpTestingController).verify();
+
+  it.each([
+    { features: ['gamification', 'challengeLeaderboards'], opens: 'challenges', tabs: 2 },
+    { features: ['gamification'], opens: 'points', tabs: 0 },
+  ])('open with the first tab of $features', async ({ features, opens, tabs }) => {
+    vi.spyOn(UserService.prototype, 'getUserInfo').mockReturnValue(NEVER);
+    const { page } = await open('/leaderboards/old', features);
+    expect(TestBed.inject(Router).url).toBe(`/leaderboards/${opens}`);
+    expect(page.querySelectorAll('[role=tab]')).toHaveLength(tabs);
+  });
+
+  it('rank teams by branch, then by department, and ask for nothing twice', async () => {
+    const { names, page, rank, tap } = await openTeams();
+    expect([...page.querySelectorAll('li')].map(({ textContent }) => textContent.trim())).toEqual([
+      'Alpha',
+      'beta',
+    ]);
+    await tap('beta');
+    await rank('5?group_type=branch', 'Marina', 'Rooftop');
+    expect(names()).toEqual(['Marina', 'Rooftop']);
+    await tap('beta');
+    expectNoCalls();
+
+    page.querySelector<HTMLElement>('[role=combobox]')!.click();
+    await vi.waitFor(() => tap('Departments'));
+    expect(names()).toEqual(['Marina', 'Rooftop']);
+    await rank('5?group_type=department', 'Kitchen');
+    expect(names()).toEqual(['Kitchen']);
+
+    await tap('Alpha');
+    await rank('6?group_type=branch', 'Brisa');
+    expect(names()).toEqual(['Brisa']);
+  });
+
+  it('show the ranking that was chosen last, whichever answers first', async () => {
+    const { names, rank, tap } = await openTeams();
+    await tap('beta');
+    const late = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith(`${TEAMS}/5`));
+    await tap('Alpha');
+    expect(late.cancelled).toBe(true);
+    await rank('6?group_type=branch', 'Brisa');
+    expect(names()).toEqual(['Brisa']);
+  });
+
+  it('keep the former rows, faded, when a ranking fails, and try again with the next tap', async () => {
+    const { isDone, isFaded, names, rank, tap } = await openTeams();
+    const showToast = vi.spyOn(TestBed.inject(NotificationService), 'showToast');
+    await tap('beta');
+    await rank('5?group_type=branch', 'Marina');
+    expect(isFaded()).toBe(false);
+    await tap('Alpha');
+    answer(`${TEAMS}/6?group_type=branch`, table('Brisa'));
+    refuse(`${TEAMS}/6/retrieve-leaderboard-resources`);
+    await isDone();
+    expect(showToast).toHaveBeenCalledExactlyOnceWith('error', 'common.error');
+    expect([names(), isFaded()]).toEqual([['Marina'], true]);
+    await tap('Alpha');
+    await rank('6?group_type=branch', 'Brisa');
+    expect([names(), isFaded()]).toEqual([['Brisa'], false]);
+  });
+
+  it('never take a failure for an operator without leaderboards', async () => {
+    const { isDone, page, tap } = await open('/leaderboards/teams');
+    expect(page.textContent).not.toContain('No leaderboards');
+    refuse(TEAMS);
+    await isDone();
+    expect(page.textContent).not.toContain('No leaderboards');
+    await tap('Try again');
+    answer(TEAMS, []);
+    await isDone();
+    expect(page.textContent).toContain('No leaderboards to display yet');
+  });
+
+  it('open a challenge by its address, on a phone in place of the list, and keep it when the window grows', async () => {
+    vi.stubGlobal('innerWidth', 375);
+    const { isDone, page, resize, tap } = await open('/leaderboards/challenges?challengeLeaderboardId=12');
+    answer('/v2/lxp/challenge-leaderboards', [
+      { id: 11, name: 'Quiz' },
+      { id: 12, name: 'Sprint', launch_url: 'https://learning.example/12' },
+    ]);
+    await isDone();
+    const title = () => page.querySelector('h1')?.textContent;
+    expect(title()).toBe('Sprint');
+    expect(page.querySelector('orvel-button-channel')).toBeNull();
+
+    await tap('Back'); // the answer still finds its challenge
+    answer(`${CHALLENGES}/12`, { ...table('Ana'), position: 2, points: 1500, end_date: '2030-01-05' });
+    await tap('Sprint');
+    expectNoCalls();
+    expect(page.querySelector('article')?.textContent.replace(/\s+/g, ' ')).toContain('2nd 1,500');
+    expect(page.querySelector('orvel-countdown')).not.toBeNull();
+
+    await resize(1440);
+    expect(title()).toBe('Leaderboards');
+    expect(controlNamed('Sprint', page).ariaPressed).toBe('true');
+  });
+
+  describe('by points', () => {
+    const POINTS = '/leaderboard?Page=';
+    const IN_ORDER = '&SortBy=position&SortDirection=ascending';
+    const reply = (employeeFirstName: string) => ({
+      items: [{ position: 1, employeeId: 'ana', employeeFirstName, points: 9, departmentName: 'Bar' }],
+      totalCount: 130,
+    });
+
+    async function openPoints() {
+      vi.spyOn(UserService.prototype, 'getUserInfo').mockReturnValue(of({ osId: 'ana' } as UserInfo));
+      const screen = await open('/leaderboards/points');
+      answer(`${POINTS}1&PageSize=25${IN_ORDER}`, reply('Ana'));
+      await screen.isDone();
+      return { ...screen, footer: () => screen.page.querySelector('footer p')?.textContent };
+    }
+
+    it('keep rows, page and order together when another page fails', async () => {
+      const { footer, isDone, isFaded, page, tap } = await openPoints();
+      expect(page.querySelector('.highlighted')?.textContent).toContain('Me');
+      await tap('2');
+      refuse(`${POINTS}2&PageSize=25${IN_ORDER}`);
+      await isDone();
+      expect([footer(), isFaded()]).toEqual(['Showing 1-25 of 130', false]);
+      await tap('2');
+      answer(`${POINTS}2&PageSize=25${IN_ORDER}`, reply('Bo'));
+      await isDone();
+      expect(footer()).toBe('Showing 26-50 of 130');
+      await tap('Position');
+      answer(`${POINTS}2&PageSize=25&SortBy=position&SortDirection=descending`, reply('Bo'));
+    });
+
+    it('ask for no page behind the last when pages grow', async () => {
+      const { footer, isDone, page, tap } = await openPoints();
+      await tap('6');
+      answer(`${POINTS}6&PageSize=25${IN_ORDER}`, reply('Bo'));
+      await isDone();
+      const size = page.querySelector('select')!;
+      size.value = '100';
+      size.dispatchEvent(new Event('change'));
+      await isDone();
+      answer(`${POINTS}2&PageSize=100${IN_ORDER}`, reply('Bo'));
+      await isDone();
+      expect(footer()).toBe('Showing 101-130 of 130');
+    });
+  });
+});
