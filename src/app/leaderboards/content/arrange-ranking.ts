@@ -55,14 +55,14 @@ export function sortLeaderboardRows({ rows, sortBy }: LeaderboardState): Leaderb
     .map(({ row }) => row);
 }
 
-/** What is missing or no number comes last. */
+/** What is missing or no number comes last: it is neither smaller nor larger than anything. */
 function compareKeys(one: SortKey, other: SortKey): number {
-  const [isOneMissing, isOtherMissing] = [isMissing(one), isMissing(other)];
-  if (isOneMissing || isOtherMissing) return Number(isOneMissing) - Number(isOtherMissing);
-  return Number(one! > other!) - Number(one! < other!);
+  if (one! < other!) return -1;
+  if (one! > other!) return 1;
+  return Number(isMissing(one)) - Number(isMissing(other));
 }
 
-const isMissing = (key: SortKey) => key === undefined || key === null || Number.isNaN(key);
+const isMissing = (key: SortKey) => key === undefined || Number.isNaN(key);
 
 export function buildLeaderboardPagination(state: LeaderboardState): TablePagination {
   const { activeTab, currentPage, pageSize, rows } = state;
