@@ -146,7 +146,7 @@ describe('The leaderboards', () => {
     await isDone();
     const title = () => page.querySelector('h1')?.textContent;
     expect(title()).toBe('Sprint');
-    expect(page.querySelector('orvel-button-channel')).toBeNull();
+    expect(page.querySelector('.list--covered')).not.toBeNull();
 
     await tap('Back'); // the answer still finds its challenge
     answer(`${CHALLENGES}/12`, { ...table('Ana'), position: 2, points: 1500, end_date: '2030-01-05' });

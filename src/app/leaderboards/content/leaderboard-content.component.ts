@@ -1,24 +1,23 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, effect, inject, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  computed,
+  effect,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { ActivatedRoute, NavigationEnd, NavigationSkipped, Router } from '@angular/router';
-import { I18nPipe, I18nService, NotificationService, PlatformService, onStepBack } from '@app/core';
+import { I18nPipe, NotificationService, PlatformService, onStepBack } from '@app/core';
 import { ButtonChannelComponent } from '@app/engagement/components';
-import {
-  CustomSelectComponent,
-  CustomSelectOptionComponent,
-  PillComponent,
-  SkeletonComponent,
-} from '@app/ui/components';
+import { CustomSelectComponent, CustomSelectOptionComponent, SkeletonComponent } from '@app/ui/components';
 import { Loaded, TablePageRequest, TableSortRequest } from '@app/widgets';
-import {
-  EmptyStateComponent,
-  ExpansionPanelComponent,
-  LoadingComponent,
-  TableComponent,
-} from '@app/widgets/components';
-import { NEVER, filter, map, tap } from 'rxjs';
+import { EmptyStateComponent, LoadingComponent } from '@app/widgets/components';
+import { NEVER, filter, tap } from 'rxjs';
 import {
   LEADERBOARD_TEAM_GROUP_TYPES,
   LeaderboardTeamsType,
@@ -27,19 +26,11 @@ import {
   PointsLeaderboardType,
 } from '../leaderboards.models';
 import { LeaderboardsService } from '../leaderboards.service';
-import { BranchRowComponent } from '../ranking/branch-row.component';
-import { PointsRowComponent } from '../ranking/points-row.component';
-import { buildLeaderboardHeader, buildLeaderboardPagination, sortLeaderboardRows } from './arrange-ranking';
 import { ChallengeContentsComponent } from './challenge-contents.component';
-import { LeaderboardRoom, mapLeaderboardContents } from './leaderboard-contents';
+import { LeaderboardRoom } from './leaderboard-contents';
 import { LeaderboardLoader } from './leaderboard-loader';
 import { LeaderboardStateStore, RankingRequest } from './leaderboard-state.store';
-
-const EMPTY_TABLE = {
-  imageUrl: '/assets/images/shared/empty-state/empty-state-evaluations.png',
-  title: 'table.empty-received-title',
-  subTitle: 'table.empty-received-subtitle',
-};
+import { LeaderboardTableComponent } from './leaderboard-table.component';
 
 /** The leaderboards of a tab, and the one that is open. */
 @Component({
@@ -50,14 +41,12 @@ const EMPTY_TABLE = {
     CustomSelectComponent,
     CustomSelectOptionComponent,
     EmptyStateComponent,
-    ExpansionPanelComponent,
     I18nPipe,
+    LeaderboardTableComponent,
     LoadingComponent,
     NgTemplateOutlet,
-    PillComponent,
     ReactiveFormsModule,
     SkeletonComponent,
-    TableComponent,
   ],
   templateUrl: './leaderboard-content.component.html',
   styleUrl: './leaderboard-content.component.scss',
@@ -66,15 +55,15 @@ const EMPTY_TABLE = {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LeaderboardContentComponent {
-  private readonly i18n = inject(I18nService);
   private readonly leaderboardsService = inject(LeaderboardsService);
   private readonly loader = inject(LeaderboardLoader);
   private readonly notificationService = inject(NotificationService);
   protected readonly platformService = inject(PlatformService);
   private readonly state = inject(LeaderboardStateStore);
   /** The challenge whose tile has led here. */
-  private readonly challengeLeaderboardId =
-    inject(ActivatedRoute).snapshot.queryParamMap.get('challengeLeaderboardId');
+  private readonly challengeLeaderboardId = Number(
+    inject(ActivatedRoute).snapshot.queryParamMap.get('challengeLeaderboardId'),
+  );
 
   protected readonly LEADERBOARD_TYPE = LeaderboardType;
   protected readonly leaderboardTeamsTypeOptions = Object.values(LeaderboardTeamsType);
@@ -101,20 +90,6 @@ export class LeaderboardContentComponent {
     const { challengeContents, selectedLeaderboardId } = this.data();
     return challengeContents?.find(({ id }) => id === selectedLeaderboardId);
   });
-  protected readonly leaderboardContents = computed(() => {
-    const { leaderboardContents } = this.data();
-    return leaderboardContents && mapLeaderboardContents(leaderboardContents, this.i18n);
-  });
-
-  protected readonly rowComponent = computed(() =>
-    this.activeTab() === LeaderboardType.POINTS ? PointsRowComponent : BranchRowComponent,
-  );
-  protected readonly tableHeader$ = this.state.data$.pipe(map(buildLeaderboardHeader));
-  protected readonly tableData$ = this.state.data$.pipe(map(sortLeaderboardRows));
-  protected readonly pagination$ = this.state.data$.pipe(map(buildLeaderboardPagination));
-  protected readonly emptyState$ = this.state
-    .select('rows')
-    .pipe(map(({ length }) => (length ? null : EMPTY_TABLE)));
 
   protected readonly list = new Loaded(() => {
     const activeTab = this.activeTab();
@@ -131,14 +106,10 @@ export class LeaderboardContentComponent {
       .loadRanking(this.state.snapshot.activeTab!, request)
       .pipe(tap({ error: () => this.notificationService.showToast('error', 'common.error') }));
   });
-  /** Rows stay until others arrive. */
-  protected readonly hasTable = computed(
-    () => !!this.data().rows.length || !(this.ranking.isLoading() || this.ranking.hasFailed()),
-  );
-  /** Whether the rows are still those of another ranking, or another page. */
   protected readonly isOutdated = computed(
     () => this.ranking.isLoading() || !isSameRanking(this.rankingRequest(), this.data().ranking),
   );
+  private readonly details = viewChild<ElementRef<HTMLElement>>('details');
 
   constructor() {
     this.leaderboardsService.activeTab$
@@ -153,7 +124,7 @@ export class LeaderboardContentComponent {
     // Back to the list; or to the page before, whose tile has led to this challenge.
     onStepBack(
       () => this.onSelectLeaderboard(null),
-      () => this.coversList() && this.selectedLeaderboardItem()?.id !== Number(this.challengeLeaderboardId),
+      () => this.coversList() && this.data().selectedLeaderboardId !== this.challengeLeaderboardId,
     );
     // The trail above an open leaderboard leads to this very page.
     inject(Router)
@@ -169,27 +140,21 @@ export class LeaderboardContentComponent {
   onSelectLeaderboard(leaderboard: LeaderboardRoom | null): void {
     this.state.patch({ selectedLeaderboardId: leaderboard?.id ?? null });
     if (!leaderboard) return;
+    const details = this.details()?.nativeElement;
+    if (details) details.scrollTop = 0;
     this.leaderboardTeamsType.reset(undefined, { emitEvent: false });
     this.pointsLeaderboardType.reset(undefined, { emitEvent: false });
     this.requestRanking();
   }
 
-  protected onFilterUpdate({ sortBy }: TableSortRequest): void {
-    if (this.activeTab() === LeaderboardType.POINTS) this.requestPage({ ...this.state.snapshot, sortBy });
-    else this.state.patch({ sortBy });
-  }
-
-  protected onPaginationUpdate({ currentPage, pageSize }: TablePageRequest): void {
-    if (this.activeTab() !== LeaderboardType.POINTS) return this.state.patch({ currentPage, pageSize });
-    // Larger pages are fewer.
-    const lastPage = Math.ceil(this.state.snapshot.total! / pageSize);
-    this.requestPage({ ...this.state.snapshot, currentPage: Math.min(currentPage, lastPage), pageSize });
+  protected requestPage({ currentPage, pageSize, sortBy }: TablePageRequest & TableSortRequest): void {
+    this.rankingRequest.update((request) => ({ ...request!, currentPage, pageSize, sortBy }));
   }
 
   private openFirst(leaderboards: LeaderboardRoom[]): void {
-    if (this.activeTab() === LeaderboardType.POINTS) return this.onSelectLeaderboard(leaderboards[0]);
-    const id = Number(this.challengeLeaderboardId);
-    if (id) this.onSelectLeaderboard(leaderboards.find((leaderboard) => leaderboard.id === id) ?? null);
+    const isPoints = this.activeTab() === LeaderboardType.POINTS;
+    const first = leaderboards.find(({ id }) => isPoints || id === this.challengeLeaderboardId);
+    if (first) this.onSelectLeaderboard(first);
   }
 
   /** Asks for what is chosen, unless it is there or on its way. */
@@ -204,10 +169,6 @@ export class LeaderboardContentComponent {
     };
     if (this.ranking.hasFailed() || !isSameRanking(request, this.rankingRequest()))
       this.rankingRequest.set(request);
-  }
-
-  private requestPage({ currentPage, pageSize, sortBy }: TablePageRequest & TableSortRequest): void {
-    this.rankingRequest.update((request) => ({ ...request!, currentPage, pageSize, sortBy }));
   }
 }
 

@@ -1,5 +1,14 @@
 import { AsyncPipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, Type, ViewEncapsulation, input, output } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  Type,
+  ViewEncapsulation,
+  inject,
+  input,
+  output,
+} from '@angular/core';
 import { Observable } from 'rxjs';
 import { TableContentComponent } from './table-content.component';
 import { TableFooterComponent } from './table-footer.component';
@@ -33,7 +42,7 @@ import {
         />
       </div>
     </div>
-    <orvel-table-footer [pagination$]="pagination$()" (requestPage)="requestPage.emit($event)" />
+    <orvel-table-footer [pagination$]="pagination$()" (requestPage)="turnPage($event)" />
   `,
   styleUrl: './table.component.scss',
   encapsulation: ViewEncapsulation.None, // its rules reach into the rows
@@ -47,4 +56,12 @@ export class TableComponent {
   readonly emptyState$ = input.required<Observable<TableEmptyState | null>>();
   readonly filterUpdate = output<TableSortRequest>();
   readonly requestPage = output<TablePageRequest>();
+
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  /** Whoever has read to the end of a page begins at the start of the next one. */
+  protected turnPage(request: TablePageRequest): void {
+    this.host.querySelector('orvel-table-content > :first-child')?.scrollIntoView({ block: 'nearest' });
+    this.requestPage.emit(request);
+  }
 }
