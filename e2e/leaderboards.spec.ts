@@ -16,13 +16,19 @@ test('on a phone a step back leads from a ranking to the list, or to the tile th
 
   await page.goForward();
   await page.getByRole('button', { name: 'Back' }).click();
-  await page.getByRole('button', { name: 'Allergen sprint' }).click();
-  await expect(page.getByText('Challenge has ended')).toBeVisible();
-  await page.goBack();
+  for (const challenge of ['Terrace quiz', 'Allergen sprint']) {
+    await page.getByRole('button', { name: challenge }).click();
+    await expect(page.getByRole('heading', { level: 1 })).toContainText(challenge);
+    await page.goBack();
+  }
   await page.getByRole('tab', { name: 'Teams' }).click();
   await page.getByRole('button', { name: 'Food safety league' }).click();
   await expect(page.getByText('Marina Hotel')).toBeVisible();
   expect(await findBarriers(page)).toEqual([]);
+  await page.getByRole('link', { name: 'Leaderboards' }).click();
+  await page.getByRole('button', { name: 'service stars' }).click();
+  await page.getByRole('button', { name: '2', exact: true }).click();
+  await expect(page.getByText('Marina Hotel 26')).toBeInViewport();
   await page.getByRole('link', { name: 'Leaderboards' }).click();
   await page.getByRole('tab', { name: 'Points' }).click();
   await expect(page.getByText('Me', { exact: true })).toBeVisible();

@@ -60,10 +60,7 @@ export class LeaderboardContentComponent {
   private readonly notificationService = inject(NotificationService);
   protected readonly platformService = inject(PlatformService);
   private readonly state = inject(LeaderboardStateStore);
-  /** The challenge whose tile has led here. */
-  private readonly challengeLeaderboardId = Number(
-    inject(ActivatedRoute).snapshot.queryParamMap.get('challengeLeaderboardId'),
-  );
+  private readonly route = inject(ActivatedRoute);
 
   protected readonly LEADERBOARD_TYPE = LeaderboardType;
   protected readonly leaderboardTeamsTypeOptions = Object.values(LeaderboardTeamsType);
@@ -110,6 +107,8 @@ export class LeaderboardContentComponent {
     () => this.ranking.isLoading() || !isSameRanking(this.rankingRequest(), this.data().ranking),
   );
   private readonly details = viewChild<ElementRef<HTMLElement>>('details');
+  /** A tile has led straight to what is open, so a step back leads to that tile and not to the list. */
+  private isAddressed = false;
 
   constructor() {
     this.leaderboardsService.activeTab$
@@ -121,10 +120,9 @@ export class LeaderboardContentComponent {
     this.leaderboardTeamsType.valueChanges.subscribe(() => this.requestRanking());
     this.pointsLeaderboardType.valueChanges.subscribe(() => this.requestRanking());
 
-    // Back to the list; or to the page before, whose tile has led to this challenge.
     onStepBack(
       () => this.onSelectLeaderboard(null),
-      () => this.coversList() && this.data().selectedLeaderboardId !== this.challengeLeaderboardId,
+      () => this.coversList() && !this.isAddressed,
     );
     // The trail above an open leaderboard leads to this very page.
     inject(Router)
@@ -138,6 +136,7 @@ export class LeaderboardContentComponent {
 
   /** Null leads back to the list. */
   onSelectLeaderboard(leaderboard: LeaderboardRoom | null): void {
+    this.isAddressed = false;
     this.state.patch({ selectedLeaderboardId: leaderboard?.id ?? null });
     if (!leaderboard) return;
     const details = this.details()?.nativeElement;
@@ -153,8 +152,11 @@ export class LeaderboardContentComponent {
 
   private openFirst(leaderboards: LeaderboardRoom[]): void {
     const isPoints = this.activeTab() === LeaderboardType.POINTS;
-    const first = leaderboards.find(({ id }) => isPoints || id === this.challengeLeaderboardId);
-    if (first) this.onSelectLeaderboard(first);
+    const addressedId = Number(this.route.snapshot.queryParamMap.get('challengeLeaderboardId'));
+    const first = leaderboards.find(({ id }) => isPoints || id === addressedId);
+    if (!first) return;
+    this.onSelectLeaderboard(first);
+    this.isAddressed = true;
   }
 
   /** Asks for what is chosen, unless it is there or on its way. */
