@@ -3,6 +3,7 @@ export * from './filters/filter-tiles';
 export * from './filters/tile-filters.service';
 export * from './learning-items/learning-item-tile.mapper';
 export * from './model/accessibility-ids';
+export * from './model/background-image';
 export * from './model/completion-status';
 export * from './model/detail-address';
 export * from './model/detail-type-icons';

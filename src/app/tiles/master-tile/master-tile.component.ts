@@ -12,6 +12,7 @@ import { Router } from '@angular/router';
 import { I18nService, NavigationLink, OutsideAddressService, isSameDay } from '@app/core';
 import { BadgeType } from '@app/ui';
 import { AccessibilityIds } from '../model/accessibility-ids';
+import { toBackgroundImage } from '../model/background-image';
 import { LearningResourceTypeIcon } from '../model/learning-vocabulary';
 import { isCompletedTile, isStatus } from '../model/status-words';
 import { TileBaseDirective } from '../model/tile-base.directive';
@@ -68,10 +69,7 @@ export class MasterTileComponent extends TileBaseDirective {
   });
   readonly showDueDate = computed(() => !!this.tile().dueDate);
   readonly hasDownload = computed(() => this.tile().type === 'kiv-staff-document');
-  readonly backgroundStyleUrl = computed(() => {
-    const { imageUrl } = this.tile();
-    return imageUrl ? `url("${imageUrl.replace(/["\\\n\r\f]/g, encodeURIComponent)}")` : '';
-  });
+  readonly backgroundStyleUrl = computed(() => toBackgroundImage(this.tile().imageUrl));
 
   get tileTypeIcon(): string | undefined {
     const { learningType } = this.tile();

@@ -1,0 +1,98 @@
+import { Injectable, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { I18nService, PlatformService, SessionService } from '@app/core';
+import { TileHeight, toBackgroundImage } from '@app/tiles';
+import { fromEvent, map, startWith } from 'rxjs';
+import { NoticeboardCategory, NoticeboardItem } from '../noticeboards/noticeboard.models';
+
+export enum TileViewType {
+  Card = 'card',
+  List = 'list',
+}
+
+/** Where the browser keeps what was searched for last, page by page. */
+export enum DocumentLibrarySearchKey {
+  DOCUMENTS_LIBRARY = 'document-library-search',
+  CATEGORIES = 'categories-search',
+  NOTICEBOARD = 'noticeboard-search',
+  SUBCATEGORY = 'subcategory-search',
+}
+
+/** What the pages of the library share, and remember while the user moves between them. */
+@Injectable({ providedIn: 'root' })
+export class DocumentLibraryService {
+  private readonly i18n = inject(I18nService);
+  private readonly platformService = inject(PlatformService);
+  private readonly router = inject(Router);
+
+  private readonly tilesViewType = signal(TileViewType.Card);
+  readonly tileViewType = this.tilesViewType.asReadonly();
+
+  readonly isMobile = toSignal(
+    fromEvent(window, 'resize').pipe(
+      startWith(null),
+      map(() => !this.platformService.isDesktopSize()),
+    ),
+    { requireSync: true },
+  );
+  readonly tileWidth = computed(() => (this.isMobile() ? '100%' : TileHeight.tile265));
+
+  constructor() {
+    inject(SessionService).ended$.subscribe(() => {
+      this.clearSearchValues();
+      this.setViewType(TileViewType.Card);
+    });
+  }
+
+  setViewType(viewType: TileViewType): void {
+    this.tilesViewType.set(viewType);
+  }
+
+  getCategoryBackground({ backgroundURL }: NoticeboardCategory): string {
+    return toBackgroundImage(backgroundURL);
+  }
+
+  getCategorySubtitle({ unreadItems, signoffRequiredItems }: NoticeboardCategory): string[] {
+    return [
+      { label: 'noticeboard.status-unread', count: unreadItems },
+      { label: 'common.sign-off-requiring', count: signoffRequiredItems },
+    ]
+      .filter(({ count }) => count)
+      .map(({ label, count }) => `${this.i18n.translate(label)} (${count})`);
+  }
+
+  getSearcherPlaceholder(): string {
+    return `${this.i18n.translate('common.search')} ${this.i18n.translate('label.noticeboard')}`;
+  }
+
+  isTileOfThisCategory({ category }: NoticeboardItem, title: string): boolean {
+    return category === title;
+  }
+
+  navigateToNoticeboardCategory({ id, title }: NoticeboardCategory): void {
+    this.openNotices('categories', id || -1, title);
+  }
+
+  navigateToSubcategory({ id, title }: NoticeboardCategory): void {
+    this.openNotices('subcategory', id, title);
+  }
+
+  setSearchValue(key: DocumentLibrarySearchKey, text: string): void {
+    localStorage.setItem(key, text);
+  }
+
+  getSearchValue(key: DocumentLibrarySearchKey): string | null {
+    return localStorage.getItem(key) || null;
+  }
+
+  clearSearchValues(key?: DocumentLibrarySearchKey): void {
+    for (const each of key ? [key] : Object.values(DocumentLibrarySearchKey)) localStorage.removeItem(each);
+  }
+
+  private openNotices(group: string, id: number | null, title: string): void {
+    // The page decodes the title once more than the router does.
+    const queryParams = { title: encodeURIComponent(title) };
+    void this.router.navigate(['/document-library/noticeboards', group, id], { queryParams });
+  }
+}
