@@ -1,6 +1,7 @@
 import { competences, type Competence } from './competences.ts';
 import { dayFromToday, zonedTime } from './dates.ts';
 import { externalTrainings, type ExternalTraining } from './external-trainings.ts';
+import { allKindsOfNotices, commonNotices, type Notice } from './notices.ts';
 import { picture } from './pictures.ts';
 import {
   autumnMenu,
@@ -44,6 +45,8 @@ export interface Learning {
   recommended: LearningItem[];
   /** What they have chosen themselves, for a day that only their schedule knows. */
   planned?: LearningItem[];
+  /** What they have to read. */
+  notices: Notice[];
   /** What they have opened in the library. */
   launched: number[];
   /** Bookmarked items, as "module/301". */
@@ -144,6 +147,7 @@ const recommendations = [
 export const waitersLearning: Learning = {
   required: [...complete(basics), foodSafety, allergens, spotAllergens, sectionLead, wineBooking],
   recommended: recommendations,
+  notices: commonNotices,
   launched: [509],
   favourites: ['additional_learning/501', 'additional_learning/503', 'news/702'],
   competences: {},
@@ -253,6 +257,7 @@ export const allKindsOfLearning: Learning = {
       extras: { completed_percentage: 100 },
     }),
   ],
+  notices: allKindsOfNotices,
   // One of each kind, and one that the list of favourites has no place for.
   favourites: [
     'module/302',
@@ -279,6 +284,7 @@ export const allKindsOfLearning: Learning = {
 export const cooksLearning: Learning = {
   required: [...complete(basics.slice(0, 2)), foodSafety, spotAllergens],
   recommended: recommendations.slice(3, 7),
+  notices: commonNotices,
   launched: [],
   favourites: ['recipe_card/326'],
   competences: {},
@@ -289,6 +295,7 @@ export const cooksLearning: Learning = {
 export const completedLearning: Learning = {
   required: complete([...basics, foodSafety, allergens]),
   recommended: recommendations,
+  notices: [],
   launched: [502, 503],
   favourites: [],
   competences: {},
@@ -299,6 +306,7 @@ export const completedLearning: Learning = {
 export const noLearning: Learning = {
   required: [],
   recommended: [],
+  notices: [],
   launched: [],
   favourites: [],
   competences: {},

@@ -15,6 +15,9 @@ export const withdraw = {
   challengeLeaderboards: ({ learning }: Operator) =>
     Object.assign(learning ?? {}, { challenge_leaderboards_enabled: false }),
   gamification: (operator: Operator) => Object.assign(operator, { hasGamification: false }),
+  noticeboardCategories: ({ learning }: Operator) =>
+    Object.assign(learning ?? {}, { branch_resources_enabled: false }),
+  recipeCards: ({ learning }: Operator) => Object.assign(learning ?? {}, { recipe_cards_enabled: false }),
   news: ({ learning }: Operator) => Object.assign(learning ?? {}, { news_enabled: false }),
   engagement: (operator: Operator) => Object.assign(operator, { engagement: undefined }),
   communications: ({ engagement }: Operator) =>

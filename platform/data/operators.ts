@@ -99,6 +99,8 @@ export const BRASA: Operator = {
   background: { wide: picture('table-setting'), tall: picture('wine-service') },
   learning: { ...LEARNING, career_map_enabled: false, challenge_leaderboards_enabled: false },
   labels: {
+    noticeboard_label: 'Smoke signal',
+    noticeboard_label_plural: 'Smoke signals',
     news_label: 'Ember',
     news_label_plural: 'Embers',
     training_label: 'Fire class',

@@ -26,17 +26,18 @@ interface FavouriteItem extends Item {
   sub_resource_type?: string;
   title: string;
   image_url?: string;
-  due_date?: string;
+  due_date?: string | null;
   top_points?: string[];
   comment_count?: number;
-  description?: string;
+  description?: string | null;
 }
 
 /** What can be bookmarked, from all lists. */
-const itemsOf = ({ required, recommended }: Learning) => [
+const itemsOf = ({ required, recommended, notices }: Learning) => [
   ...exploreItems, // they tell more than the same items in the lists
   ...required,
   ...recommended,
+  ...notices,
   ...newsItems.map((item) => ({ ...item, image_url: item.thumbnail_url })),
 ];
 

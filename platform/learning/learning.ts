@@ -15,6 +15,7 @@ import { learner } from './learner.ts';
 import { library } from './library.ts';
 import { modules } from './modules.ts';
 import { news } from './news.ts';
+import { noticeboard } from './notices.ts';
 import { operators } from './operators.ts';
 import { trainingSessions } from './training-sessions.ts';
 
@@ -34,6 +35,7 @@ export const learning: FastifyPluginAsync = async (server) => {
       await content.register(trainingSessions);
       await content.register(externalTraining);
       await content.register(library);
+      await content.register(noticeboard);
       await content.register(knowledgeCheckRoutes);
       await content.register(leaderboards);
       await content.register(news, { prefix: '/v1/lxp/news' });

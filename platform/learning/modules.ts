@@ -8,6 +8,15 @@ import { modulePage } from './pages.ts';
 const modulesOf = ({ required, recommended }: Learning) =>
   [...required, ...recommended].filter(({ resource_type }) => resource_type === 'module');
 
+interface Search {
+  Querystring: { search?: string };
+}
+
+const isFound =
+  ({ search = '' }: Search['Querystring']) =>
+  ({ name }: { name: string }) =>
+    name.toLowerCase().includes(search.trim().toLowerCase());
+
 const certificate = documentAddress('dessert-wines.pdf');
 
 /** Online modules, and the files that belong to them. */
@@ -24,18 +33,21 @@ export const modules: FastifyPluginAsync = async (server) => {
     };
   });
 
-  server.get('/v1/lxp/module_downloads', ({ user }) =>
-    modulesOf(user.account.learning).flatMap(({ id, status }) =>
-      (moduleDetails[id]?.downloads ?? []).map((download) => ({
-        ...download,
-        status: status === 'Complete' ? 'Read' : 'Unread',
-      })),
-    ),
+  server.get<Search>('/v1/lxp/module_downloads', ({ query, user }) =>
+    modulesOf(user.account.learning)
+      .flatMap(({ id, status }) =>
+        (moduleDetails[id]?.downloads ?? []).map((download) => ({
+          ...download,
+          status: status === 'Complete' ? 'Read' : 'Unread',
+        })),
+      )
+      .filter(isFound(query)),
   );
 
-  server.get('/v1/lxp/module_certificates', ({ user }) =>
+  server.get<Search>('/v1/lxp/module_certificates', ({ query, user }) =>
     modulesOf(user.account.learning)
       .filter(({ status }) => status === 'Complete')
-      .map(({ title }) => ({ name: title, url: certificate, type: 'certificate' })),
+      .map(({ title }) => ({ name: title, url: certificate, type: 'certificate' }))
+      .filter(isFound(query)),
   );
 };

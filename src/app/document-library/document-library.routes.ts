@@ -2,17 +2,34 @@ import { Routes } from '@angular/router';
 import { featureGuard } from '@app/core';
 import { PlaceholderPageComponent } from '@app/widgets/components';
 
+const loadCategory = async () =>
+  (await import('./noticeboards/notice-board-category.component')).NoticeBoardCategoryComponent;
+
 export const documentLibraryRoutes: Routes = [
-  { path: '', component: PlaceholderPageComponent },
-  { path: 'categories/:id/:title', component: PlaceholderPageComponent },
-  { path: 'noticeboard', component: PlaceholderPageComponent },
+  {
+    path: '',
+    loadComponent: async () => (await import('./home/document-library.component')).DocumentLibraryComponent,
+  },
+  { path: 'categories/:id/:title', loadComponent: loadCategory },
+  {
+    path: 'noticeboard',
+    loadComponent: async () => (await import('./noticeboards/noticeboard.component')).NoticeboardComponent,
+  },
   { path: 'module-downloads', component: PlaceholderPageComponent },
   { path: 'recipe-book', canActivate: [featureGuard], component: PlaceholderPageComponent },
   { path: 'recipe-book/recipe-card/:id', canActivate: [featureGuard], component: PlaceholderPageComponent },
   { path: 'certificates', component: PlaceholderPageComponent },
-  { path: 'noticeboards/categories/:id', component: PlaceholderPageComponent },
-  { path: 'noticeboards/subcategory/:id', component: PlaceholderPageComponent },
-  { path: 'noticeboards/:id', component: PlaceholderPageComponent },
+  { path: 'noticeboards/categories/:id', loadComponent: loadCategory },
+  {
+    path: 'noticeboards/subcategory/:id',
+    loadComponent: async () =>
+      (await import('./noticeboards/notice-board-subcategory.component')).NoticeBoardSubcategoryComponent,
+  },
+  {
+    path: 'noticeboards/:id',
+    loadComponent: async () =>
+      (await import('./noticeboards/tile-notice-board-detail.component')).TileNoticeBoardDetailComponent,
+  },
   { path: 'documents', component: PlaceholderPageComponent },
   { path: '**', redirectTo: '' },
 ];

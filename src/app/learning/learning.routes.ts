@@ -26,6 +26,9 @@ const ITEM_PAGES: Readonly<Record<string, Route['loadComponent']>> = {
   'external-training/:id/:title': async () =>
     (await import('./external-training/external-training-details.component'))
       .ExternalTrainingDetailsComponent,
+  'noticeboards/:id/:title': async () =>
+    (await import('@app/document-library/noticeboards/tile-notice-board-detail.component'))
+      .TileNoticeBoardDetailComponent,
   'training-session-booking/:id/:title': async () =>
     (await import('./training-sessions/training-session-booking.component')).TrainingSessionBookingComponent,
 };
@@ -136,7 +139,7 @@ export const favouritesRoutes: Routes = [
     path: '',
     loadComponent: async () => (await import('./lists/favourites/favourites.component')).FavouritesComponent,
   },
-  { path: 'noticeboards/:id/:title', component: PlaceholderPageComponent, data: favouriteItem },
+  itemPage('noticeboards/:id/:title', { data: favouriteItem }),
   // Not every news item has a title.
   ...['news/:id', 'news/:id/:title'].map((path) => ({
     path,

@@ -7,7 +7,12 @@ export const scheduleRoutes: Routes = [
     path: '',
     loadComponent: async () => (await import('./schedule/schedule.component')).ScheduleComponent,
   },
-  { path: 'noticeboards/:id/:title', component: PlaceholderPageComponent },
+  {
+    path: 'noticeboards/:id/:title',
+    loadComponent: async () =>
+      (await import('@app/document-library/noticeboards/tile-notice-board-detail.component'))
+        .TileNoticeBoardDetailComponent,
+  },
   {
     path: 'training-session/:id/:title',
     loadComponent: async () =>

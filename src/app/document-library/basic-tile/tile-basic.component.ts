@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { Router } from '@angular/router';
 import { I18nPipe, NotificationService } from '@app/core';
 import { ResourceManagementService } from '@app/learning';
 import { AccessibilityIds, Tile } from '@app/tiles';
 import { OrvelIconComponent } from '@app/ui/components';
+import { DocumentLibraryService } from '../frame/document-library.service';
 
 /** One line for a noticeboard, a download or a certificate. It fills the frame of a tile, which has the focus. */
 @Component({
@@ -32,11 +32,11 @@ import { OrvelIconComponent } from '@app/ui/components';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TileBasicComponent {
+  private readonly libraryService = inject(DocumentLibraryService);
   private readonly notificationService = inject(NotificationService);
   private readonly resourceManagementService = inject(ResourceManagementService);
-  private readonly router = inject(Router);
 
-  readonly tile = input.required<Tile>();
+  readonly tile = input.required<Partial<Tile>>();
 
   protected readonly triggerId = AccessibilityIds.masterTileTrigger;
   protected readonly label = computed(() => {
@@ -46,13 +46,8 @@ export class TileBasicComponent {
   });
 
   protected async clickOnTile(): Promise<void> {
-    const { id, slugTitle, type, url = '' } = this.tile();
-    if (type === 'noticeboard') {
-      // The page decodes the title once more than the router does.
-      const queryParams = slugTitle ? { title: encodeURIComponent(slugTitle) } : {};
-      await this.router.navigate(['/document-library/noticeboards', id], { queryParams });
-      return;
-    }
+    const { type, url = '' } = this.tile();
+    if (type === 'noticeboard') return this.libraryService.navigateToNoticeboard(this.tile());
     const launch =
       type === 'download'
         ? this.resourceManagementService.launchModuleDownload(url)

@@ -2,7 +2,7 @@ import { Injectable, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { I18nService, PlatformService, SessionService } from '@app/core';
-import { TileHeight, toBackgroundImage } from '@app/tiles';
+import { Tile, TileHeight, isStatus, toBackgroundImage } from '@app/tiles';
 import { fromEvent, map, startWith } from 'rxjs';
 import { NoticeboardCategory, NoticeboardItem } from '../noticeboards/noticeboard.models';
 
@@ -18,6 +18,9 @@ export enum DocumentLibrarySearchKey {
   NOTICEBOARD = 'noticeboard-search',
   SUBCATEGORY = 'subcategory-search',
 }
+
+/** Stands in addresses for the category of the notices that have none. */
+export const NO_CATEGORY = -1;
 
 /** What the pages of the library share, and remember while the user moves between them. */
 @Injectable({ providedIn: 'root' })
@@ -37,6 +40,10 @@ export class DocumentLibraryService {
     { requireSync: true },
   );
   readonly tileWidth = computed(() => (this.isMobile() ? '100%' : TileHeight.tile265));
+  /** Rows need more room than cards. */
+  readonly viewWidth = computed(() =>
+    this.isMobile() || this.tileViewType() === TileViewType.Card ? this.tileWidth() : TileHeight.tile420,
+  );
 
   constructor() {
     inject(SessionService).ended$.subscribe(() => {
@@ -66,16 +73,27 @@ export class DocumentLibraryService {
     return `${this.i18n.translate('common.search')} ${this.i18n.translate('label.noticeboard')}`;
   }
 
+  isRead({ status }: Partial<Tile>): boolean {
+    return isStatus(status, 'noticeboard.read-status-value', this.i18n);
+  }
+
   isTileOfThisCategory({ category }: NoticeboardItem, title: string): boolean {
     return category === title;
   }
 
+  navigateToNoticeboard({ id, slugTitle = '' }: Partial<Tile>): void {
+    this.openNotices([id], slugTitle);
+  }
+
   navigateToNoticeboardCategory({ id, title }: NoticeboardCategory): void {
-    this.openNotices('categories', id || -1, title);
+    this.clearSearchValues(DocumentLibrarySearchKey.CATEGORIES);
+    this.openNotices(['categories', id || NO_CATEGORY], title);
   }
 
   navigateToSubcategory({ id, title }: NoticeboardCategory): void {
-    this.openNotices('subcategory', id, title);
+    this.clearSearchValues(DocumentLibrarySearchKey.CATEGORIES);
+    this.clearSearchValues(DocumentLibrarySearchKey.SUBCATEGORY);
+    this.openNotices(['subcategory', id], title);
   }
 
   setSearchValue(key: DocumentLibrarySearchKey, text: string): void {
@@ -90,9 +108,9 @@ export class DocumentLibraryService {
     for (const each of key ? [key] : Object.values(DocumentLibrarySearchKey)) localStorage.removeItem(each);
   }
 
-  private openNotices(group: string, id: number | null, title: string): void {
-    // The page decodes the title once more than the router does.
-    const queryParams = { title: encodeURIComponent(title) };
-    void this.router.navigate(['/document-library/noticeboards', group, id], { queryParams });
+  private openNotices(path: unknown[], title: string): void {
+    // The pages decode the title once more than the router does.
+    const queryParams = title ? { title: encodeURIComponent(title) } : {};
+    void this.router.navigate(['/document-library/noticeboards', ...path], { queryParams });
   }
 }

@@ -4,6 +4,9 @@ import { Tile } from '@app/tiles';
 export interface NoticeboardItem extends Tile {
   id: number;
   slugTitle: string;
+  /** May hold markup. */
+  description: string;
+  status: string;
   dueDate: Date | null;
   expiryDate: Date | null;
   /** Null where it has no category. */
@@ -29,4 +32,12 @@ export interface NoticeboardCategory {
   backgroundURL: string;
   unreadItems: number;
   signoffRequiredItems: number;
+}
+
+/** A download or a certificate of a module. */
+export interface ModuleFileItem {
+  name: string;
+  url: string;
+  /** "download" or "certificate". */
+  type: string;
 }

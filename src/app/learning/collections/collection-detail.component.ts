@@ -20,6 +20,7 @@ import {
   I18nPipe,
   NavigationLinks,
   SettingsService,
+  toSearchable,
   unescapeSlugBrackets,
 } from '@app/core';
 import { Tile } from '@app/tiles';
@@ -52,7 +53,7 @@ const MANY_ITEMS = 6;
     TileWrapperComponent,
   ],
   templateUrl: './collection-detail.component.html',
-  styleUrls: ['../details/about.scss', './collection-detail.component.scss'],
+  styleUrls: ['../../../styles/about.scss', './collection-detail.component.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CollectionDetailComponent implements FavouriteCard {
@@ -108,6 +109,3 @@ export class CollectionDetailComponent implements FavouriteCard {
     this.favouriteToggle.toggle(this, 'collection');
   }
 }
-
-/** Accents may be stored as signs of their own. */
-const toSearchable = (text: string) => text.toLocaleLowerCase().normalize().trim();

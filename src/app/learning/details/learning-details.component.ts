@@ -55,7 +55,7 @@ const FILES: readonly string[] = [pdf, image, powerpoint];
     PillComponent,
   ],
   templateUrl: './learning-details.component.html',
-  styleUrls: ['./about.scss', './learning-details.component.scss'],
+  styleUrls: ['../../../styles/about.scss', './learning-details.component.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LearningDetailsComponent {

@@ -43,7 +43,7 @@ import { ExternalTrainingService } from './external-training.service';
   ],
   templateUrl: './external-training-details.component.html',
   styleUrls: [
-    '../details/about.scss',
+    '../../../styles/about.scss',
     '../details/document.scss',
     './external-training-details.component.scss',
   ],

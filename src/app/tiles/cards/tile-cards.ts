@@ -12,8 +12,10 @@ import { TileKnowledgeCheckComponent } from './tile-knowledge-check.component';
 import { TileLearningComponent } from './tile-learning.component';
 import { TileNewsComponent } from './tile-news.component';
 import { TileNextHolidayComponent } from './tile-next-holiday.component';
+import { TileNoticeBoardComponent } from './tile-notice-board.component';
 import { TileOnlineModuleComponent } from './tile-online-module.component';
 import { TilePlainComponent } from './tile-plain.component';
+import { TileRecipeCardComponent } from './tile-recipe-card.component';
 import { TileShiftProposalComponent } from './tile-shift-proposal.component';
 import { TileShiftStaffComponent } from './tile-shift-staff.component';
 import { TileSurveyComponent } from './tile-survey.component';
@@ -33,7 +35,7 @@ const LEARNING: TileCard = {
 export const TILE_CARDS: TileCards = {
   appraisal: PLAIN,
   module: { component: TileOnlineModuleComponent },
-  noticeboard: PLAIN,
+  noticeboard: { component: TileNoticeBoardComponent, inputs: ['navigationOption'] },
   news: { component: TileNewsComponent, inputs: ['navigationOption'] },
   workbook: PLAIN,
   'external-training': {
@@ -75,8 +77,8 @@ export const TILE_CARDS: TileCards = {
   },
   'knowledge-check': { component: TileKnowledgeCheckComponent, hoverText: 'title' },
   'kiv-staff-document': { ...PLAIN, hoverText: 'title' },
-  'recipe-card': { ...PLAIN, hoverText: 'title' },
   challenge: { component: TileChallengeComponent, hoverText: 'title' },
+  'recipe-card': { component: TileRecipeCardComponent, inputs: ['navigationOption'], hoverText: 'title' },
   'daily-checks': { component: TileDailyChecksComponent, hoverText: 'title', hasOnlyButtons: true },
   'compliance-sop': { component: TileComplianceSopComponent, hoverText: 'title', hasOnlyButtons: true },
   post: { component: TileFeedPostComponent, tileInput: 'previewItem' },

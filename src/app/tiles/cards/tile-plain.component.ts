@@ -7,8 +7,6 @@ const KINDS: Readonly<Record<string, { icon: string; page?: string } | undefined
   goal: { icon: 'target', page: 'goals/:id' },
   'job-role': { icon: 'user-card', page: 'career/job-roles/:id/:title' },
   'kiv-staff-document': { icon: 'file' },
-  noticeboard: { icon: 'book', page: 'noticeboards/:id/:title' },
-  'recipe-card': { icon: 'chef', page: '/document-library/recipe-book/recipe-card/:id' },
   workbook: { icon: 'whitepaper', page: 'workbooks/:id/:title' },
 };
 

@@ -48,6 +48,7 @@ export class MasterTileComponent extends TileBaseDirective {
   readonly isDisabled = signal(false);
   /** Whoever writes to the flag of the tile, which its list shares, sets this too. */
   readonly isFavourite = linkedSignal(() => !!this.tile().isFavourite);
+  readonly description = computed(() => this.tile().description);
   readonly isDefaultTheme: Signal<boolean | undefined> = signal(false);
   readonly challengeTileStatusText: Signal<string> = signal('');
   readonly challengeCountdown: Signal<number | undefined> = signal(undefined);

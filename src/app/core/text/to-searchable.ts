@@ -1,0 +1,2 @@
+/** For texts that are to match whatever their case. Accents may be stored as signs of their own. */
+export const toSearchable = (text: string) => text.toLocaleLowerCase().normalize().trim();

@@ -1,0 +1,1 @@
+export * from './noticeboards/tile-notice-board-detail.component';

@@ -1,0 +1,49 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { OrvelInputComponent } from '@app/ui/components';
+import { DocumentLibraryService } from './document-library.service';
+
+/** The search field of a page of notices. What the page puts inside stands beside it. */
+@Component({
+  selector: 'orvel-library-search',
+  imports: [OrvelInputComponent, ReactiveFormsModule],
+  template: `
+    <orvel-input
+      type="search"
+      icon="search"
+      [formControl]="search()"
+      [isBordered]="false"
+      [placeholder]="libraryService.getSearcherPlaceholder()"
+    />
+    <ng-content />
+  `,
+  styles: `
+    :host {
+      display: flex;
+      align-items: center;
+      gap: 16px;
+      margin-bottom: 24px;
+    }
+
+    orvel-input {
+      flex: 1;
+      min-width: 0;
+      max-width: 554px; /* two cards wide */
+      border-radius: var(--orvel-radius-control);
+      box-shadow: var(--orvel-shadow-1);
+    }
+
+    @media (width < 992px) {
+      :host {
+        gap: 12px;
+        margin-bottom: 16px;
+      }
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LibrarySearchComponent {
+  protected readonly libraryService = inject(DocumentLibraryService);
+
+  readonly search = input.required<FormControl<string>>();
+}

@@ -1,0 +1,30 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { toPlainText } from '@app/core';
+import { FavouriteToggleService } from '@app/learning';
+import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
+import { DocumentLibraryService } from '../frame/document-library.service';
+
+/** A notice as a card, on the library's own pages. It fills the frame of a tile, which has the focus. */
+@Component({
+  selector: 'orvel-tile-library',
+  imports: [MasterTileLayoutComponent],
+  template: masterTileTemplate,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TileLibraryComponent extends MasterTileComponent {
+  private readonly favouriteToggle = inject(FavouriteToggleService);
+  private readonly libraryService = inject(DocumentLibraryService);
+
+  override readonly tileIcon = 'book';
+  override readonly customTranslationKey = 'label.noticeboard';
+  override readonly favouriteTile = true;
+  override readonly description = computed(() => toPlainText(this.tile().description ?? ''));
+
+  override async goToDetails(): Promise<void> {
+    this.libraryService.navigateToNoticeboard(this.tile());
+  }
+
+  override markAsFavourite(): void {
+    this.favouriteToggle.toggle(this, 'noticeboard');
+  }
+}

@@ -1,0 +1,139 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  inject,
+  input,
+  numberAttribute,
+  signal,
+  untracked,
+} from '@angular/core';
+import {
+  ANSWER_TIMEOUT_MS,
+  BreadcrumbService,
+  I18nPipe,
+  I18nService,
+  LoggingService,
+  NotificationService,
+  SessionService,
+} from '@app/core';
+import { ResourceManagementService } from '@app/learning';
+import { DetailsPageComponent } from '@app/learning/components';
+import { isStatus } from '@app/tiles';
+import { OrvelModalService } from '@app/ui';
+import { ButtonComponent, OrvelIconComponent, OrvelSpinnerComponent } from '@app/ui/components';
+import { Loaded } from '@app/widgets';
+import { MarkupComponent, SubtileTypeComponent } from '@app/widgets/components';
+import { filter, finalize, firstValueFrom, takeUntil, tap, timeout } from 'rxjs';
+import { NoticeboardItem } from './noticeboard.models';
+import { NoticeboardService } from './noticeboard.service';
+
+/** A notice. Only who has opened its file can sign it off. */
+@Component({
+  selector: 'orvel-tile-notice-board-detail',
+  imports: [
+    ButtonComponent,
+    DetailsPageComponent,
+    I18nPipe,
+    MarkupComponent,
+    OrvelIconComponent,
+    OrvelSpinnerComponent,
+    SubtileTypeComponent,
+  ],
+  templateUrl: './tile-notice-board-detail.component.html',
+  styleUrls: ['../../../styles/about.scss', './tile-notice-board-detail.component.scss'],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TileNoticeBoardDetailComponent {
+  private readonly breadcrumbService = inject(BreadcrumbService);
+  private readonly i18n = inject(I18nService);
+  private readonly loggingService = inject(LoggingService);
+  private readonly modalService = inject(OrvelModalService);
+  private readonly noticeboardService = inject(NoticeboardService);
+  private readonly notificationService = inject(NotificationService);
+  private readonly resourceManagementService = inject(ResourceManagementService);
+  private readonly session = inject(SessionService);
+
+  readonly id = input.required({ transform: numberAttribute });
+
+  protected readonly noticeboard = new Loaded(() => this.noticeboardService.getNoticeboardById(this.id()));
+  protected readonly unread = computed(() =>
+    isStatus(this.noticeboard.value()?.status, 'noticeboard.status-unread', this.i18n),
+  );
+  /** Covers the page, so that nobody asks twice. */
+  protected readonly loading = signal(false);
+
+  constructor() {
+    const title = computed(() => this.noticeboard.value()?.title);
+    effect(() => {
+      const name = title();
+      if (name === undefined) return;
+      untracked(() => this.breadcrumbService.appendBreadCrumb({ name: name || 'No headline coming' }));
+    });
+  }
+
+  /** In the tap itself, or the browser refuses the window: that waits there until the notice is marked as read. */
+  protected async launchFile({ id, launchUrl }: NoticeboardItem): Promise<void> {
+    if (this.loading()) return;
+    const session = this.session.number;
+    const address = this.unread() ? this.markAsRead(id).then(() => launchUrl) : launchUrl;
+    try {
+      // Without a file, all there is to read stands on the page.
+      const message = await (launchUrl ? this.resourceManagementService.launchNoticeboard(address) : address);
+      this.change(id, { status: this.i18n.translate('noticeboard.read-status-value') });
+      this.notificationService.showToast('success', message || 'noticeboard.read-status-value');
+    } catch {
+      if (session === this.session.number)
+        this.notificationService.showToast('error', 'common.download-error');
+    }
+  }
+
+  protected openSignOffModal({ id }: NoticeboardItem): void {
+    const question = import('@app/ui/modal/master-modal.component').then(
+      ({ MasterModalComponent }) => MasterModalComponent,
+    );
+    this.modalService
+      .open<boolean>(question, 'noticeboard-sign-off-required')
+      .afterClosed$.pipe(filter(({ data }) => data === true))
+      .subscribe(() => this.signOff(id));
+  }
+
+  private signOff(id: number): void {
+    this.loading.set(true);
+    this.noticeboardService
+      .signOff(id)
+      .pipe(
+        takeUntil(this.session.ended$),
+        finalize(() => this.loading.set(false)),
+      )
+      .subscribe({
+        next: () => {
+          this.change(id, { signoffRequired: false });
+          this.notificationService.showToast('success', 'common.sign-off-success');
+        },
+        error: ({ message }: Error) => {
+          this.loggingService.logError(`HTTP Error Sign Off(${id}): ${message}`, '');
+          this.notificationService.showToast('error', 'common.sign-off-error');
+        },
+      });
+  }
+
+  private markAsRead(id: number): Promise<unknown> {
+    this.loading.set(true);
+    return firstValueFrom(
+      this.noticeboardService.markAsRead(id).pipe(
+        timeout(ANSWER_TIMEOUT_MS),
+        tap({
+          error: ({ message }: Error) => this.loggingService.logError(`HTTP Download(${id}): ${message}`, ''),
+        }),
+        finalize(() => this.loading.set(false)),
+      ),
+    );
+  }
+
+  /** The page may show another notice by now. */
+  private change(id: number, changes: Partial<NoticeboardItem>): void {
+    this.noticeboard.value.update((notice) => (notice?.id === id ? { ...notice, ...changes } : notice));
+  }
+}

@@ -1,0 +1,34 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { toPlainText } from '@app/core';
+import { FavouriteToggleService } from '@app/learning';
+import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
+
+/** A notice in a list of learning. It opens below that list. */
+@Component({
+  selector: 'orvel-tile-notice-board',
+  imports: [MasterTileLayoutComponent],
+  template: masterTileTemplate,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TileNoticeBoardComponent extends MasterTileComponent {
+  private readonly favouriteToggle = inject(FavouriteToggleService);
+
+  override readonly tileIcon = 'book';
+  override readonly customTranslationKey = 'label.noticeboard';
+  override readonly favouriteTile = true;
+  override readonly description = computed(() => toPlainText(this.tile().description ?? ''));
+
+  override get tileTypeIcon(): string {
+    return this.tileIcon;
+  }
+
+  override async goToDetails(): Promise<void> {
+    const list = this.navigationOption()?.link;
+    const { id, slugTitle } = this.tile();
+    if (list) await this.router.navigateByUrl(`${list}/noticeboards/${id}/${slugTitle}`);
+  }
+
+  override markAsFavourite(): void {
+    this.favouriteToggle.toggle(this, 'noticeboard');
+  }
+}

@@ -1,0 +1,30 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { NavigationLinks } from '@app/core';
+import { FavouriteToggleService } from '@app/learning';
+import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
+
+/** A recipe. It opens in the recipe book, whatever list shows it. */
+@Component({
+  selector: 'orvel-tile-recipe-card',
+  imports: [MasterTileLayoutComponent],
+  template: masterTileTemplate,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TileRecipeCardComponent extends MasterTileComponent {
+  private readonly favouriteToggle = inject(FavouriteToggleService);
+
+  override readonly tileIcon = 'chef';
+  override readonly favouriteTile = true;
+
+  override get tileTypeIcon(): string {
+    return this.tileIcon;
+  }
+
+  override async goToDetails(): Promise<void> {
+    await this.router.navigateByUrl(`${NavigationLinks.RecipeBook.link}/recipe-card/${this.tile().id}`);
+  }
+
+  override markAsFavourite(): void {
+    this.favouriteToggle.toggle(this, 'recipe_card');
+  }
+}
