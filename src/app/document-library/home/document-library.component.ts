@@ -88,6 +88,12 @@ const { Certificates, Home, ModuleDownloads } = NavigationLinks;
     h2 {
       margin-bottom: var(--orvel-space-12);
     }
+
+    @media (width < 992px) {
+      orvel-grid-layout {
+        --orvel-tile-gap: 12px;
+      }
+    }
   `,
   host: { '[style.--orvel-tile-width]': 'libraryService.tileWidth()' },
   changeDetection: ChangeDetectionStrategy.OnPush,

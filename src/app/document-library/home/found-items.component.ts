@@ -42,6 +42,7 @@ import { DocumentLibraryService } from '../frame/document-library.service';
   `,
   styles: `
     :host {
+      --orvel-tile-width: 420px;
       --orvel-tile-gap: 12px 24px;
 
       display: block;
@@ -53,6 +54,12 @@ import { DocumentLibraryService } from '../frame/document-library.service';
 
     h2 {
       margin-bottom: var(--orvel-space-12);
+    }
+
+    @media (width < 992px) {
+      :host {
+        --orvel-tile-width: 100%;
+      }
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

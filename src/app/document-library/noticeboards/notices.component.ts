@@ -56,6 +56,12 @@ import { TileLibraryComponent } from './tile-library.component';
       --orvel-tile-gap: 16px 24px;
     }
 
+    @media (width < 992px) {
+      :host {
+        --orvel-tile-gap: 16px;
+      }
+    }
+
     h2 {
       margin-bottom: var(--orvel-space-12);
     }

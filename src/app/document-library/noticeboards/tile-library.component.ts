@@ -1,8 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { toPlainText } from '@app/core';
+import { DomSanitizer } from '@angular/platform-browser';
 import { FavouriteToggleService } from '@app/learning';
 import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
 import { DocumentLibraryService } from '../frame/document-library.service';
+import { toPlainText } from './plain-text';
 
 /** A notice as a card, on the library's own pages. It fills the frame of a tile, which has the focus. */
 @Component({
@@ -14,11 +15,12 @@ import { DocumentLibraryService } from '../frame/document-library.service';
 export class TileLibraryComponent extends MasterTileComponent {
   private readonly favouriteToggle = inject(FavouriteToggleService);
   private readonly libraryService = inject(DocumentLibraryService);
+  private readonly sanitizer = inject(DomSanitizer);
 
   override readonly tileIcon = 'book';
   override readonly customTranslationKey = 'label.noticeboard';
   override readonly favouriteTile = true;
-  override readonly description = computed(() => toPlainText(this.tile().description ?? ''));
+  override readonly description = computed(() => toPlainText(this.tile().description ?? '', this.sanitizer));
 
   override async goToDetails(): Promise<void> {
     this.libraryService.navigateToNoticeboard(this.tile());

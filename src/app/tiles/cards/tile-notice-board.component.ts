@@ -1,5 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { toPlainText } from '@app/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FavouriteToggleService } from '@app/learning';
 import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
 
@@ -16,7 +15,6 @@ export class TileNoticeBoardComponent extends MasterTileComponent {
   override readonly tileIcon = 'book';
   override readonly customTranslationKey = 'label.noticeboard';
   override readonly favouriteTile = true;
-  override readonly description = computed(() => toPlainText(this.tile().description ?? ''));
 
   override get tileTypeIcon(): string {
     return this.tileIcon;

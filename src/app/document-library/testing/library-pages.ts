@@ -1,0 +1,57 @@
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, withComponentInputBinding } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { SettingsService } from '@app/core';
+import { TILE_CARDS_LOADER } from '@app/tiles';
+import { PlaceholderPageComponent } from '@app/widgets/components';
+import { documentLibraryRoutes } from '../document-library.routes';
+import { NoticeboardReply } from '../noticeboards/noticeboard.mapper';
+
+/** A notice as the service sends it. */
+export const noticeReply = (notice: Partial<NoticeboardReply> = {}): NoticeboardReply => ({
+  id: 7,
+  title: 'Fire plan',
+  resource_type: 'noticeboard',
+  status: 'Unread',
+  category_id: 2,
+  category: 'Fire',
+  launch_url: 'https://files.test/plan.pdf',
+  ...notice,
+});
+
+/** The library at its addresses, and one page for all others. */
+export const provideLibraryPages = () => [
+  provideRouter(
+    [
+      { path: 'document-library', children: documentLibraryRoutes },
+      { path: '**', component: PlaceholderPageComponent },
+    ],
+    withComponentInputBinding(),
+  ),
+  { provide: TILE_CARDS_LOADER, useValue: () => Promise.resolve({}) },
+];
+
+/** Opens a page for somebody whose operator has categories of notices. */
+export async function openLibrary(address: string) {
+  const features = ['zuno', 'noticeboardCategories'].map((featureKey) => ({ featureKey, enabled: true }));
+  TestBed.inject(SettingsService).setSettings(features, false);
+  const harness = await RouterTestingHarness.create(`/document-library${address}`);
+  const page = () => harness.routeNativeElement!;
+  const settle = () => harness.fixture.whenStable();
+  return {
+    page,
+    settle,
+    open: (other: string) => harness.navigateByUrl(other),
+    search: (text: string) => {
+      const field = page().querySelector('input')!;
+      field.value = text;
+      field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
+    },
+    texts: async (selector: string) => {
+      await settle();
+      return [...page().querySelectorAll(selector)].map(({ textContent }) =>
+        textContent.replace(/\s+/g, ' ').trim(),
+      );
+    },
+  };
+}
