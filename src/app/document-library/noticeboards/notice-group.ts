@@ -1,8 +1,8 @@
 import { Location } from '@angular/common';
-import { Signal, computed, inject } from '@angular/core';
+import { Signal, computed, effect, inject } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
-import { compareDates, toSearchable } from '@app/core';
+import { compareDates, toSearchable, whenIdle } from '@app/core';
 import { Loaded } from '@app/widgets';
 import { map, skip } from 'rxjs';
 import { DocumentLibrarySearchKey, DocumentLibraryService } from '../frame/document-library.service';
@@ -52,6 +52,10 @@ export class NoticeGroup {
   ) {
     this.search = rememberedSearch(searchKey);
     this.searchText = toSignal(this.search.valueChanges, { initialValue: this.search.value });
+    // Long lists take a while to prepare, and the first key must not wait for it.
+    effect(() => {
+      if (this.notices.value()) whenIdle(this.searchable);
+    });
     // The page stays when its address leads to another group.
     toObservable(id)
       .pipe(skip(1))

@@ -49,11 +49,13 @@ import { NoticesComponent } from './notices.component';
   `,
   styles: `
     .title {
+      --orvel-icon-button-color: currentColor;
+
       display: flex;
       align-items: center;
       gap: var(--orvel-space-4);
       min-height: 4.4rem;
-      margin: -8px 0 var(--orvel-space-12) -10px; /* the arrow stands in line with the notices */
+      margin: -8px 0 var(--orvel-space-12) -4px; /* the arrow stands in line with the notices */
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

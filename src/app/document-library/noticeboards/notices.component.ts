@@ -10,13 +10,7 @@ import { TileLibraryComponent } from './tile-library.component';
 /** Notices as cards or as rows, as the user has chosen. What a page puts inside comes before them. */
 @Component({
   selector: 'orvel-notices',
-  imports: [
-    GridLayoutComponent,
-    SkeletonComponent,
-    TileLibraryComponent,
-    TileLibraryListComponent,
-    TileWrapperComponent,
-  ],
+  imports: [GridLayoutComponent, SkeletonComponent, TileLibraryListComponent, TileWrapperComponent],
   template: `
     <orvel-grid-layout
       #grid
@@ -38,9 +32,7 @@ import { TileLibraryComponent } from './tile-library.component';
             @if (isList()) {
               <orvel-tile-library-list [tile]="notice" />
             } @else {
-              <orvel-tile-wrapper [isBordered]="true" [isRead]="libraryService.isRead(notice)">
-                <orvel-tile-library [tile]="notice" />
-              </orvel-tile-wrapper>
+              <orvel-tile-wrapper [tile]="notice" [ownCard]="card" [isBordered]="true" />
             }
           }
         }
@@ -77,5 +69,6 @@ export class NoticesComponent {
   readonly isLoading = input(false);
   readonly cardHeight = input<TileHeightKey>('tile265');
 
+  protected readonly card = { component: TileLibraryComponent };
   protected readonly isList = computed(() => this.libraryService.tileViewType() === TileViewType.List);
 }

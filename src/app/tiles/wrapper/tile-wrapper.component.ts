@@ -16,6 +16,7 @@ import { isStatus } from '../model/status-words';
 import { Tile } from '../model/tile';
 import { LEARNING_TILE_TYPES, SCHEDULE_TILE_TYPES } from '../model/tile-types';
 import { TileCardsService } from './tile-cards.service';
+import { TileCard } from './tile-cards.token';
 
 /** The frame of a tile, with the card for its kind of item. Without a tile it frames what the screen puts inside. */
 @Component({
@@ -31,6 +32,8 @@ export class TileWrapperComponent {
   private readonly view = inject(ChangeDetectorRef);
 
   readonly tile = input<Tile>();
+  /** For screens that draw this kind of item in their own way. */
+  readonly ownCard = input<TileCard>();
   readonly isBordered = input(false);
   readonly isRead = input(false);
   readonly isLocked = input(false);
@@ -47,14 +50,14 @@ export class TileWrapperComponent {
   private readonly cards = this.cardsService.cards;
   /** Until the window is near there is only the title: most tiles of a list are never looked at. */
   protected readonly isDrawn = signal(false);
-  protected readonly hasFailed = computed(() => this.isDrawn() && !this.cards());
+  protected readonly hasFailed = computed(() => this.isDrawn() && !this.ownCard() && !this.cards());
   /** Where the Enter key went down. */
   protected pressed: EventTarget | null = null;
 
   protected readonly card = computed(() => {
     const { type, feedItemType, isBooking } = this.tile() ?? {};
     const kind = type === 'training-session' && isBooking ? 'training-session-booking' : type;
-    return this.cards()?.[kind ?? feedItemType ?? ''];
+    return this.ownCard() ?? this.cards()?.[kind ?? feedItemType ?? ''];
   });
 
   protected readonly cardInputs = computed(() => {
