@@ -61,7 +61,7 @@ export class TileNoticeBoardDetailComponent {
   protected readonly unread = computed(() =>
     isStatus(this.noticeboard.value()?.status, 'noticeboard.status-unread', this.i18n),
   );
-  /** Covers the page, so that nobody asks twice. */
+  /** Nobody asks twice: the page is covered meanwhile, and the keyboard has no effect either. */
   protected readonly loading = signal(false);
 
   constructor() {
@@ -90,6 +90,7 @@ export class TileNoticeBoardDetailComponent {
   }
 
   protected openSignOffModal({ id }: NoticeboardItem): void {
+    if (this.loading()) return;
     const question = import('@app/ui/modal/master-modal.component').then(
       ({ MasterModalComponent }) => MasterModalComponent,
     );

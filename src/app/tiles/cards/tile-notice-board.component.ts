@@ -23,7 +23,8 @@ export class TileNoticeBoardComponent extends MasterTileComponent {
   override async goToDetails(): Promise<void> {
     const list = this.navigationOption()?.link;
     const { id, slugTitle } = this.tile();
-    if (list) await this.router.navigateByUrl(`${list}/noticeboards/${id}/${slugTitle}`);
+    // Without a title the address would lead back to the list.
+    if (list) await this.router.navigateByUrl(`${list}/noticeboards/${id}/${slugTitle || '-'}`);
   }
 
   override markAsFavourite(): void {
