@@ -234,6 +234,7 @@ export const allKindsOfLearning: Learning = {
     }),
   ],
   recommended: [
+    item(1502, 'noticeboard', 'Nuts and desserts', { status: 'Unread', due_date: dayFromToday(4) }),
     ...recommendations,
     item(355, 'workbook', 'How to open a bottle of sparkling wine', { status: 'Unread' }),
     item(356, 'goal', 'Say good evening in five languages', { extras: { completed_percentage: 20 } }),

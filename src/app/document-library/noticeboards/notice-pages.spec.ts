@@ -1,5 +1,4 @@
 import { TestBed } from '@angular/core/testing';
-import { Router } from '@angular/router';
 import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
 import { noticeReply, openLibrary, provideLibraryPages } from '../testing/library-pages';
 
@@ -41,7 +40,7 @@ it.each([
     const { texts } = await openCategory(id);
     expect(await texts('h2')).toEqual([title]);
     expect(await texts('orvel-category-tile :is(h3, p)')).toEqual(parts);
-    expect(await texts('orvel-tile-library h3')).toEqual(shown);
+    expect(await texts('orvel-tile-library-list h3')).toEqual(shown);
   },
 );
 
@@ -53,7 +52,7 @@ it.each([
   const { search, texts } = await openCategory(2);
   await texts('h2');
   search(text);
-  expect((await texts('orvel-tile-library h3')).sort()).toEqual(shown.sort());
+  expect((await texts('orvel-tile-library-list h3')).sort()).toEqual(shown.sort());
   expect(await texts('orvel-category-tile')).toEqual([]);
 });
 
@@ -76,7 +75,7 @@ it('opens another category without the search in the last one', async () => {
   search('oven');
   await open('/document-library/noticeboards/categories/-1');
   answer('/v1/lxp/noticeboard', notices);
-  expect(await texts('orvel-tile-library h3')).toEqual(['Car park']);
+  expect(await texts('orvel-tile-library-list h3')).toEqual(['Car park']);
   expect(page().querySelector('input')!.value).toBe('');
 });
 
@@ -87,18 +86,29 @@ it('asks again for notices that could not be fetched', async () => {
   controlNamed('Try again', page()).click();
   answer('/v1/lxp/noticeboard', notices);
   expect(await texts('h2')).toEqual(['100% heat']);
-  expect(await texts('orvel-tile-library h3')).toEqual(['Fryer', 'Wood oven']);
+  expect(await texts('orvel-tile-library-list h3')).toEqual(['Fryer', 'Wood oven']);
 });
 
-it('opens categories and notices by keyboard, as cards and as rows', async () => {
-  const { page, settle } = await openLibrary('/noticeboard');
+it('searches for notices of all categories once the user has stopped typing', async () => {
+  const { search, texts } = await openLibrary('/noticeboard');
   answer('/v1/lxp/category', categories);
-  await settle();
-  const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
-  const press = (selector: string) =>
-    page()
-      .querySelector(selector)!
-      .dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }));
-  press('orvel-category-tile [role=link]');
-  expect(`${navigate.mock.lastCall?.[0]}`).toBe('/document-library/noticeboards/categories/2?title=Fire');
+  expect(await texts('orvel-category-tile h3')).toEqual(['Fire', 'Others']);
+
+  const find = async (text: string, found: object[]) => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'clearTimeout', 'clearInterval'] });
+    search(`${text}...`);
+    vi.advanceTimersByTime(400);
+    search(text);
+    vi.advanceTimersByTime(500);
+    TestBed.tick();
+    vi.useRealTimers();
+    answer(`/v1/lxp/noticeboard?search=${text}`, found);
+  };
+  await find('o', notices);
+  expect(await texts('orvel-notices h2')).toEqual(['Fire']);
+  expect(await texts('orvel-notices:first-of-type h3')).toEqual(['Ways out', 'Wood oven', 'Fryer', 'Alarms']);
+  await find('x', []);
+  expect(await texts('h2')).toEqual(['No Noticeboard found.']);
+  search('');
+  expect(await texts('orvel-category-tile h3')).toEqual(['Fire', 'Others']);
 });

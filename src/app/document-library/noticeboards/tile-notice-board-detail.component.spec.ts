@@ -1,3 +1,4 @@
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { NotificationService } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
@@ -46,4 +47,19 @@ it('lets only those sign who have opened the file', async () => {
   answer('/v1/lxp/noticeboard/7/signoff', null);
   expect(await texts('.buttons')).toEqual(['Download']);
   expect(toasts().at(-1)).toBe('success: common.sign-off-success');
+});
+
+it('opens the file of a notice that has been read at once', async () => {
+  const { openWindow, page } = await openNotice({ status: 'Read' });
+  controlNamed('Download', page()).click();
+  expect(openWindow).toHaveBeenCalledWith('https://files.test/plan.pdf', '_blank');
+  TestBed.inject(HttpTestingController).verify();
+});
+
+it('marks a notice without a file as read, and opens nothing', async () => {
+  const { canSign, openWindow, page } = await openNotice({ launch_url: null });
+  controlNamed('Download', page()).click();
+  answer('/v1/lxp/noticeboard/7/mark_as_read', null);
+  await vi.waitFor(async () => expect(await canSign()).toBe(true));
+  expect(openWindow).not.toHaveBeenCalled();
 });

@@ -5,6 +5,7 @@ import { SettingsService } from '@app/core';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { PlaceholderPageComponent } from '@app/widgets/components';
 import { documentLibraryRoutes } from '../document-library.routes';
+import { DocumentLibraryService, TileViewType } from '../frame/document-library.service';
 import { NoticeboardReply } from '../noticeboards/noticeboard.mapper';
 
 /** A notice as the service sends it. */
@@ -35,6 +36,8 @@ export const provideLibraryPages = () => [
 export async function openLibrary(address: string) {
   const features = ['zuno', 'noticeboardCategories'].map((featureKey) => ({ featureKey, enabled: true }));
   TestBed.inject(SettingsService).setSettings(features, false);
+  // Rows are there at once; cards take their turns.
+  TestBed.inject(DocumentLibraryService).setViewType(TileViewType.List);
   const harness = await RouterTestingHarness.create(`/document-library${address}`);
   const page = () => harness.routeNativeElement!;
   const settle = () => harness.fixture.whenStable();

@@ -101,6 +101,11 @@ describe('A tap on a card', () => {
     },
     { kind: 'post', path: 'feed', query: { targetPostId: '42' } },
     { kind: 'goal', inputs: { navigationOption: Required }, path: 'learning/required/goals/42' },
+    {
+      kind: 'noticeboard',
+      inputs: { navigationOption: Required },
+      path: 'learning/required/noticeboards/42/Health & Safety',
+    },
     { kind: 'recipe-card', path: 'document-library/recipe-book/recipe-card/42' },
     {
       kind: 'training-session',
@@ -136,6 +141,7 @@ describe('A tap on a card', () => {
     { kind: 'kiv-staff-next-holiday', inputs: { allowNavigation: false } },
     { kind: 'kiv-staff-working', inputs: { allowNavigation: false } },
     { kind: 'daily-checks' },
+    { kind: 'noticeboard' },
   ])('of $kind with $inputs opens nothing', async ({ kind, inputs }) => {
     expect(await tap(kind, inputs)).toBeUndefined();
   });
