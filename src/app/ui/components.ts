@@ -31,6 +31,7 @@ export * from './loading/page-wait.component';
 export * from './loading/search-button.component';
 export * from './loading/skeleton.component';
 export * from './loading/try-again.component';
+export * from './loading/veil.component';
 export * from './modal/button-cancel.component';
 export * from './modal/master-modal.component';
 export * from './modal/modal-pop-up-container.component';

@@ -5,6 +5,7 @@ import {
   SearchButtonComponent,
   SkeletonComponent,
   TryAgainComponent,
+  VeilComponent,
 } from '@app/ui/components';
 import { ExampleComponent } from '../example.component';
 
@@ -17,6 +18,7 @@ import { ExampleComponent } from '../example.component';
     SearchButtonComponent,
     SkeletonComponent,
     TryAgainComponent,
+    VeilComponent,
   ],
   template: `
     <gallery-example name="Spinner, dots">
@@ -29,6 +31,9 @@ import { ExampleComponent } from '../example.component';
     </gallery-example>
     <gallery-example name="Panel on its way">
       <div class="page"><orvel-page-wait /></div>
+    </gallery-example>
+    <gallery-example name="Page that sends something">
+      <div class="page">Its text <orvel-veil /></div>
     </gallery-example>
     <gallery-example name="Search button">
       <orvel-search-button />

@@ -20,14 +20,14 @@ import { DocumentLibraryService } from './document-library.service';
   styles: `
     :host {
       display: flex;
+      flex-wrap: wrap; /* for large letters */
       align-items: center;
       gap: 16px;
       margin-bottom: 24px;
     }
 
     orvel-input {
-      flex: 1;
-      min-width: 0;
+      flex: 1 1 16rem;
       max-width: 554px; /* two cards wide */
       border-radius: var(--orvel-radius-control);
       box-shadow: var(--orvel-shadow-1);

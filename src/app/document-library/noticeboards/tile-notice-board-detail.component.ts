@@ -22,7 +22,7 @@ import { ResourceManagementService } from '@app/learning';
 import { DetailsPageComponent } from '@app/learning/components';
 import { isStatus } from '@app/tiles';
 import { OrvelModalService } from '@app/ui';
-import { ButtonComponent, OrvelIconComponent, OrvelSpinnerComponent } from '@app/ui/components';
+import { ButtonComponent, OrvelIconComponent, VeilComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { MarkupComponent, SubtileTypeComponent } from '@app/widgets/components';
 import { filter, finalize, firstValueFrom, takeUntil, tap, timeout } from 'rxjs';
@@ -38,8 +38,8 @@ import { NoticeboardService } from './noticeboard.service';
     I18nPipe,
     MarkupComponent,
     OrvelIconComponent,
-    OrvelSpinnerComponent,
     SubtileTypeComponent,
+    VeilComponent,
   ],
   templateUrl: './tile-notice-board-detail.component.html',
   styleUrls: ['../../../styles/about.scss', './tile-notice-board-detail.component.scss'],

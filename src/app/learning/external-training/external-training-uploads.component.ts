@@ -2,7 +2,7 @@ import { Location } from '@angular/common';
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { I18nPipe, NotificationService, SessionService } from '@app/core';
-import { ButtonComponent, OrvelSpinnerComponent } from '@app/ui/components';
+import { ButtonComponent, VeilComponent } from '@app/ui/components';
 import { DragDropComponent } from '@app/widgets/components';
 import { finalize, takeUntil } from 'rxjs';
 import { EvidenceSender } from '../evidence-sender';
@@ -12,7 +12,7 @@ import { ExternalTrainingService } from './external-training.service';
 /** The learner's proof of a training: what has been handed in, and what is to follow. */
 @Component({
   selector: 'orvel-external-training-uploads',
-  imports: [ButtonComponent, DragDropComponent, I18nPipe, OrvelSpinnerComponent, ReactiveFormsModule],
+  imports: [ButtonComponent, DragDropComponent, I18nPipe, ReactiveFormsModule, VeilComponent],
   template: `
     <form class="media" [formGroup]="formGroup" (ngSubmit)="submit()">
       <h2>{{ 'common.learner-uploads' | i18n }}</h2>
@@ -27,7 +27,7 @@ import { ExternalTrainingService } from './external-training.service';
       <orvel-button type="submit">{{ 'common.submit' | i18n }}</orvel-button>
     </form>
     @if (showSpinner()) {
-      <div class="veil" role="status"><orvel-spinner /></div>
+      <orvel-veil />
     }
   `,
   styleUrl: '../details/media.scss',
@@ -36,16 +36,6 @@ import { ExternalTrainingService } from './external-training.service';
       display: grid;
       gap: var(--orvel-space-12);
       padding: 24px;
-    }
-
-    /* Over the page, except for the way out: large files take minutes. */
-    .veil {
-      position: absolute;
-      inset: 0;
-      z-index: 1;
-      display: grid;
-      place-items: center;
-      background: rgb(255 255 255 / 0.7);
     }
 
     @media (width >= 992px) {
