@@ -21,7 +21,9 @@ import { DocumentLibraryService } from '../frame/document-library.service';
     @let isLoading = list().isLoading();
     @if (isLoading || list().hasFailed() || items().length) {
       <orvel-grid-layout #grid layoutDirection="grid" elementsHeight="tile57" [request]="items()">
-        <h2 grid-header>{{ heading() }}</h2>
+        @if (heading()) {
+          <h2 grid-header>{{ heading() }}</h2>
+        }
         <ng-container ngProjectAs="[elements]">
           @if (isLoading) {
             <orvel-skeleton />

@@ -32,18 +32,20 @@ export class NoticeGroup {
   });
 
   private readonly searchable = computed(() =>
-    this.notices.value()?.map((notice) => ({
+    (this.notices.value() ?? []).map((notice) => ({
       notice,
       text: toSearchable(`${notice.title}\n${notice.description.replace(/<[^>]*>/g, '')}`),
     })),
   );
+  /** All of them without a search. */
   readonly found = computed(() => {
     const term = toSearchable(this.searchText());
-    return (this.searchable() ?? []).filter(({ text }) => text.includes(term)).map(({ notice }) => notice);
+    if (!term) return this.notices.value() ?? [];
+    return this.searchable()
+      .filter(({ text }) => text.includes(term))
+      .map(({ notice }) => notice);
   });
-  readonly hasNothing = computed(
-    () => !!this.notices.value() && !(this.searchText() ? this.found() : this.notices.value())?.length,
-  );
+  readonly hasNothing = computed(() => !!this.notices.value() && !this.found().length);
 
   constructor(
     private readonly searchKey: DocumentLibrarySearchKey,
