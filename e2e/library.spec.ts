@@ -4,15 +4,15 @@ import { MARCO, signIn } from './sign-in.ts';
 
 test('a notice is found, opens its file in the tap, and is signed off', async ({ page, platform }) => {
   await signIn(page, MARCO, '/document-library');
-  const kitchen = page.getByRole('link', { name: 'Kitchen and allergens Unread (4) requiring sign off (3)' });
-  await expect(kitchen).toBeVisible();
+  const category = page.getByRole('link', { name: 'Fire and first aid Unread (1) requiring sign off (1)' });
+  await expect(category).toBeVisible();
   expect(await findBarriers(page)).toEqual([]);
 
-  await kitchen.press('Enter');
-  await expect(page.getByText('Print it and keep it at the pass.')).toBeVisible();
+  await category.press('Enter');
+  await expect(page.getByText('Walk them once with a colleague.')).toBeVisible();
   expect(await findBarriers(page)).toEqual([]);
   await page.getByRole('button', { name: 'List' }).click();
-  const notice = page.getByRole('link', { name: 'Autumn menu' });
+  const notice = page.getByRole('link', { name: 'Ways out and meeting point' });
   await expect(notice).toContainText('Unread');
   expect(await findBarriers(page)).toEqual([]);
 
@@ -25,7 +25,7 @@ test('a notice is found, opens its file in the tap, and is signed off', async ({
   await page.getByRole('button', { name: 'Download' }).click();
   const file = await opened;
   await platform.release();
-  await file.waitForURL(/\/dessert-wines\.pdf$/);
+  await file.waitForURL(/\/latte-art\.png$/);
 
   await sign.click();
   await page.getByRole('dialog').getByRole('button', { name: 'Sign Off' }).click();
