@@ -32,6 +32,11 @@ export class ChatService {
     this.currentView.next(view);
   }
 
+  /** Opens the conversation with a colleague. There is none with those who don't use the chat. */
+  chatWithUser(chatUserId?: string): void {
+    if (chatUserId) this.changeView('chat');
+  }
+
   disconnect(): void {
     this.identity = null;
     this.chatsInitialized.next(false);

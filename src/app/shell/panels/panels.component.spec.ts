@@ -44,6 +44,18 @@ describe('PanelsComponent', () => {
     expect(page.querySelector('orvel-drawer')).toBeNull();
   });
 
+  it('shows the chat with a colleague until the user closes it', async () => {
+    TestBed.inject(SettingsService).setSettings([{ featureKey: 'individualChat', enabled: true }], false);
+    userInfo.set({ id: 7 } as UserInfo);
+    const fixture = await showPanels();
+    const page: HTMLElement = fixture.nativeElement;
+    TestBed.inject(ChatService).chatWithUser('employee-8');
+    await fixture.whenStable();
+    controlNamed('Close', page).click();
+    await fixture.whenStable();
+    expect(page.querySelector('orvel-drawer')).toBeNull();
+  });
+
   it.each([
     { event: 'a notification opens its screen', isSignedIn: true },
     { event: 'the user has signed out', isSignedIn: false },

@@ -36,6 +36,7 @@ import {
   PageWaitComponent,
   TryAgainComponent,
 } from '@app/ui/components';
+import { EmptyStateComponent } from '@app/widgets/lists/empty-state.component';
 import { UserCompanionsService } from './user-companions.service';
 
 /** What any page may open over itself while somebody is signed in. */
@@ -43,6 +44,7 @@ import { UserCompanionsService } from './user-companions.service';
   selector: 'orvel-panels',
   imports: [
     DrawerComponent,
+    EmptyStateComponent,
     GiveRecognitionDrawerComponent,
     I18nPipe,
     LearningItemDetailsDrawerComponent,
@@ -59,7 +61,7 @@ import { UserCompanionsService } from './user-companions.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PanelsComponent {
-  private readonly chatService = inject(ChatService);
+  protected readonly chatService = inject(ChatService);
   private readonly giveRecognitionService = inject(GiveRecognitionService);
   private readonly learningItemService = inject(LearningItemService);
   private readonly pushNotificationService = inject(PushNotificationService);
@@ -100,7 +102,7 @@ export class PanelsComponent {
     inject(DestroyRef).onDestroy(() => this.closePanels());
     onStepBack(
       () => this.closePanels(),
-      () => !!(this.learningItem() || this.shiftProposal() || this.isSearchOpen()),
+      () => !!(this.learningItem() || this.shiftProposal() || this.isSearchOpen()) || this.showsChat(),
     );
   }
 
