@@ -22,6 +22,9 @@ export const withdraw = {
   engagement: (operator: Operator) => Object.assign(operator, { engagement: undefined }),
   communications: ({ engagement }: Operator) =>
     Object.assign(engagement ?? {}, { communication_active: false }),
+  recognitions: ({ engagement }: Operator) => Object.assign(engagement ?? {}, { recognition_active: false }),
+  reviews: ({ engagement }: Operator) => Object.assign(engagement ?? {}, { review_active: false }),
+  reviewOptional: ({ engagement }: Operator) => Object.assign(engagement ?? {}, { review_optional: false }),
   surveys: ({ engagement }: Operator) => Object.assign(engagement ?? {}, { push_survey_active: false }),
   suggestions: ({ engagement }: Operator) => Object.assign(engagement ?? {}, { suggestion_active: false }),
   kivStaff: (operator: Operator) => Object.assign(operator, { timeAndAttendance: undefined }),

@@ -4,6 +4,7 @@ import { newsComments } from './news.ts';
 import { people } from './people.ts';
 import { recognitions } from './recognitions.ts';
 import { reviews } from './reviews.ts';
+import { trainingRecords } from './training-records.ts';
 import { trainingSessions } from './training-sessions.ts';
 
 /** What the services know at the start and people can change. */
@@ -14,5 +15,6 @@ export const demoData = () => ({
   posts,
   recognitions: recognitions(),
   reviews: reviews(),
+  trainingRecords: trainingRecords(),
   trainingSessions,
 });

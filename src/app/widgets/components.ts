@@ -3,6 +3,7 @@ export * from './choices/radio-button.component';
 export * from './choices/radio-group';
 export * from './choices/range.component';
 export * from './choices/tag.component';
+export * from './choices/toggle-switch.component';
 export * from './colleagues/company-user-list-item.component';
 export * from './container/container.component';
 export * from './context-menu/context-menu.component';

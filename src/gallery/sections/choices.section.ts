@@ -5,6 +5,7 @@ import {
   RadioButtonComponent,
   RangeComponent,
   TagComponent,
+  ToggleSwitchComponent,
 } from '@app/widgets/components';
 import { ExampleComponent } from '../example.component';
 
@@ -17,6 +18,7 @@ import { ExampleComponent } from '../example.component';
     RangeComponent,
     ReactiveFormsModule,
     TagComponent,
+    ToggleSwitchComponent,
   ],
   template: `
     <gallery-example name="Check boxes">
@@ -32,6 +34,11 @@ import { ExampleComponent } from '../example.component';
           [isBordered]="false"
         />
       </div>
+    </gallery-example>
+    <gallery-example name="Switches">
+      <orvel-toggle-switch label="Allow" [formControl]="on" />
+      <orvel-toggle-switch label="Disabled" />
+      <orvel-toggle-switch label="Being saved" [formControl]="onAndDisabled" />
     </gallery-example>
     <gallery-example name="Radio buttons">
       <orvel-radio-button aria-label="Place" [options]="places" [formControl]="place" />

@@ -1,23 +1,28 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { SettingsService, UserInfo, UserService } from '@app/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChatService } from '@app/chat';
+import { I18nPipe, SettingsService, UserInfo, UserService } from '@app/core';
 import { GiveRecognitionService } from '@app/engagement';
 import { ProfileListsComponent } from '@app/engagement/components';
 import {
   ChatButtonComponent,
+  OrvelIconButtonComponent,
   SearchButtonComponent,
   SkeletonComponent,
   ViewHeaderComponent,
 } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent, PageComponent } from '@app/widgets/components';
+import { EMPTY } from 'rxjs';
 import { ProfileInfoComponent } from './profile-info.component';
 
-/** A colleague, and the way to thank them. */
+/** A colleague, and the ways to thank them and to write to them. */
 @Component({
   selector: 'orvel-coworker-profile',
   imports: [
     ChatButtonComponent,
+    I18nPipe,
     LoadingComponent,
+    OrvelIconButtonComponent,
     PageComponent,
     ProfileInfoComponent,
     ProfileListsComponent,
@@ -25,45 +30,33 @@ import { ProfileInfoComponent } from './profile-info.component';
     SkeletonComponent,
     ViewHeaderComponent,
   ],
-  template: `
-    <orvel-page>
-      <orvel-view-header
-        type="secondary"
-        title="common.colleague"
-        [hideBreadcrumbsInSecondary]="true"
-        [hideChatColumnInSecondary]="false"
-      >
-        <orvel-search-button secondaryActionsSlotDesktop />
-        @if (settingsService.isChatEnabled()) {
-          <orvel-chat-button secondaryActionsSlotDesktop mode="desktop" />
-        }
-      </orvel-view-header>
-      <div class="profile">
-        @if (user.value(); as user) {
-          <orvel-profile-info
-            [userInfo]="user"
-            [canRecognize]="!!actions.value()?.can_recognize"
-            (recognize)="recognize(user)"
-          />
-          <orvel-profile-lists [userInfo]="user" />
-        } @else {
-          <orvel-loading [of]="user"><orvel-skeleton /></orvel-loading>
-        }
-      </div>
-    </orvel-page>
-  `,
+  templateUrl: './coworker-profile.component.html',
   styleUrl: './profile.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CoworkerProfileComponent {
+  private readonly chatService = inject(ChatService);
   private readonly giveRecognitionService = inject(GiveRecognitionService);
   protected readonly settingsService = inject(SettingsService);
   private readonly userService = inject(UserService);
 
   readonly id = input.required<string>();
 
+  protected readonly hasEngagement = this.settingsService.isSettingEnabled('engagement');
   protected readonly user = new Loaded(() => this.userService.getCoworkerInfo(this.id()));
-  protected readonly actions = new Loaded(() => this.userService.getEngUserActions(this.id()));
+  protected readonly actions = new Loaded(() =>
+    this.hasEngagement ? this.userService.getEngUserActions(this.id()) : EMPTY,
+  );
+  protected readonly canChat = computed(
+    () =>
+      !!this.actions.value()?.can_chat &&
+      !!this.user.value()?.chatUserId &&
+      !this.settingsService.isSettingEnabled('groupChatOnly'),
+  );
+
+  protected startChat(): void {
+    this.chatService.chatWithUser(this.user.value()?.chatUserId);
+  }
 
   protected recognize(user: UserInfo): void {
     this.giveRecognitionService.recognizeUser(user);

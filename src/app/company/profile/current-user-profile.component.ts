@@ -1,48 +1,50 @@
-import { ChangeDetectionStrategy, Component, inject, input, numberAttribute } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  inject,
+  input,
+  linkedSignal,
+  numberAttribute,
+  signal,
+  untracked,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { UserService } from '@app/core';
+import { ChatService } from '@app/chat';
+import { NotificationService, SettingsService, UserService, injectOpenedNotification } from '@app/core';
 import { ProfileListsComponent } from '@app/engagement/components';
 import { SkeletonComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent, PageComponent } from '@app/widgets/components';
-import { first } from 'rxjs';
+import { finalize, first } from 'rxjs';
+import { PersonalDetailsComponent } from './personal-details.component';
 import { ProfileInfoComponent } from './profile-info.component';
+import { ShareTrainingRecordsComponent } from './share-training-records.component';
 
 const toId = (text: unknown) => numberAttribute(text) || undefined;
 
-/** The user, as colleagues see them. */
+/** The user, as colleagues see them. Notifications lead here, and their addresses say what to open. */
 @Component({
-  selector: 'orvel-current-user-profile',
+  selector: 'orvel-curernt-user-profile',
   imports: [
     LoadingComponent,
     PageComponent,
+    PersonalDetailsComponent,
     ProfileInfoComponent,
     ProfileListsComponent,
+    ShareTrainingRecordsComponent,
     SkeletonComponent,
     ViewHeaderComponent,
   ],
-  template: `
-    <orvel-page>
-      <orvel-view-header title="menu.profile" />
-      <div class="profile">
-        @if (user(); as user) {
-          <orvel-profile-info [userInfo]="user" />
-          <orvel-profile-lists
-            [userInfo]="user"
-            [recognitionId]="recognitionId()"
-            [recognitionType]="recognitionType()"
-            [reviewId]="reviewId()"
-          />
-        } @else {
-          <orvel-loading [of]="loadedUser"><orvel-skeleton /></orvel-loading>
-        }
-      </div>
-    </orvel-page>
-  `,
+  templateUrl: './current-user-profile.component.html',
   styleUrl: './profile.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CurrentUserProfileComponent {
+  private readonly chatService = inject(ChatService);
+  private readonly notificationService = inject(NotificationService);
+  private readonly settingsService = inject(SettingsService);
   private readonly userService = inject(UserService);
 
   readonly recognitionId = input(undefined, { transform: toId });
@@ -50,9 +52,45 @@ export class CurrentUserProfileComponent {
     transform: (type: unknown) => (type === 'Given' || type === 'Received' ? type : undefined),
   });
   readonly reviewId = input(undefined, { transform: toId });
+  readonly openChat = input<string>();
+
+  protected readonly hasLists = ['recognitions', 'reviews'].some((key) =>
+    this.settingsService.isSettingEnabled(key),
+  );
+  protected readonly canShareRecords =
+    this.settingsService.isSettingEnabled('zuno') && !this.settingsService.isSettingEnabled('engagement');
 
   protected readonly user = toSignal(this.userService.currentUser$);
   protected readonly loadedUser = new Loaded(() =>
     this.userService.getUserInfo().pipe(first((user) => !!user)),
   );
+
+  private readonly reviewEnabled = computed(() => !!this.user()?.reviewEnabled);
+  /** What the switch shows, which is ahead of the user's record while it is being saved. */
+  protected readonly acceptsReviews = linkedSignal(() => this.reviewEnabled());
+  protected readonly isSavingReviews = signal(false);
+
+  constructor() {
+    const openedNotification = injectOpenedNotification();
+    effect(() => {
+      openedNotification();
+      if (this.openChat()) untracked(() => this.chatService.changeView('list'));
+    });
+  }
+
+  protected setCustomerReviews(enabled: boolean): void {
+    this.acceptsReviews.set(enabled);
+    this.isSavingReviews.set(true);
+    this.userService
+      .setCustomerReviews(enabled)
+      .pipe(finalize(() => this.isSavingReviews.set(false)))
+      .subscribe({
+        // The counters may have changed with it.
+        next: () => this.userService.getUserInfo(true).subscribe({ error: () => undefined }),
+        error: () => {
+          this.acceptsReviews.set(!enabled);
+          this.notificationService.showToast('error', 'common.error');
+        },
+      });
+  }
 }

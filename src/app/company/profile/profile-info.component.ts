@@ -1,102 +1,78 @@
-import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { I18nPipe, SettingsService, UserInfo } from '@app/core';
-import { AvatarInfoComponent, ButtonComponent } from '@app/ui/components';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, input, output } from '@angular/core';
+import { outputFromObservable, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { AUTH_SERVICE_TOKEN, EmployeeActionsReply, I18nPipe, SettingsService, UserInfo } from '@app/core';
+import {
+  AvatarInfoComponent,
+  ButtonComponent,
+  OrvelActionButtonComponent,
+  OrvelIconComponent,
+} from '@app/ui/components';
+import { OrvelTooltipDirective, ToggleSwitchComponent } from '@app/widgets/components';
+import { CounterComponent } from './counter.component';
 
-/** Who somebody is, and how often they were praised. */
+/** Who somebody is, how often they were praised, and what the user may do with them. */
 @Component({
   selector: 'orvel-profile-info',
-  imports: [AvatarInfoComponent, ButtonComponent, I18nPipe],
-  template: `
-    @let user = userInfo();
-    <orvel-avatar-info
-      mode="thumbnail"
-      direction="column"
-      infoSize="l"
-      size="xxl"
-      [thumbnailUrl]="user.avatarUrl"
-      [initials]="user.initials"
-      [fullName]="user.name"
-      [ocupation]="user.jobTitle"
-      [businessUnit]="user.companyName"
-      [hideStatus]="true"
-      [showDefaultThemeBackground]="hasDefaultTheme()"
-    />
-    @if (hasRecognitions || hasReviews) {
-      <dl>
-        <!-- Called the same in every language. -->
-        @if (hasRecognitions) {
-          <div>
-            <dt>Recognitions</dt>
-            <dd>{{ user.recognitionsCount }}</dd>
-          </div>
-        }
-        @if (hasReviews) {
-          <div>
-            <dt>Customer Reviews</dt>
-            <dd>{{ user.reviewsCount }}</dd>
-          </div>
-        }
-      </dl>
-    }
-    @if (canRecognize()) {
-      <orvel-button (click)="recognize.emit()">{{ 'common.recognise' | i18n }}</orvel-button>
-    }
-  `,
-  styles: `
-    :host {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--orvel-space-24);
-      padding: 24px 16px;
-      border-radius: var(--orvel-radius-card);
-      background: var(--orvel-surface-color);
-      box-shadow: var(--orvel-shadow-1);
-      text-align: center;
-    }
-
-    dl {
-      display: grid;
-      grid-auto-columns: minmax(0, 1fr);
-      grid-auto-flow: column;
-    }
-
-    div {
-      display: flex;
-      flex-direction: column-reverse;
-
-      + div {
-        border-left: 1px solid var(--orvel-border-color);
-      }
-    }
-
-    dt {
-      color: var(--orvel-text-color-secondary);
-    }
-
-    dd {
-      color: var(--orvel-text-color-heading);
-      font: var(--orvel-text-figure);
-      font-size: 2.8rem;
-      line-height: 3.6rem;
-    }
-
-    orvel-button {
-      --orvel-button-width: 100%;
-    }
-  `,
+  imports: [
+    AvatarInfoComponent,
+    ButtonComponent,
+    CounterComponent,
+    I18nPipe,
+    OrvelActionButtonComponent,
+    OrvelIconComponent,
+    OrvelTooltipDirective,
+    ReactiveFormsModule,
+    ToggleSwitchComponent,
+  ],
+  templateUrl: './profile-info.component.html',
+  styleUrl: './profile-info.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ProfileInfoComponent {
+  private readonly authService = inject(AUTH_SERVICE_TOKEN);
   private readonly settingsService = inject(SettingsService);
 
   readonly userInfo = input.required<UserInfo>();
-  readonly canRecognize = input(false);
+  /** The card is a colleague's, not the user's own. */
+  readonly isCoworker = input(false);
+  /** What the user may do with a colleague, once that is known. */
+  readonly userActions = input<EmployeeActionsReply>();
+  readonly action1Icon = input('share-2');
+  readonly action1Name = input('');
+  readonly action1Enabled = input(true);
+  readonly action2Icon = input('edit-1');
+  readonly action2Name = input('');
+  readonly action2Enabled = input(true);
+  readonly receiveCustomerReviews = input(false);
+  readonly isSavingReviews = input(false);
+
+  protected readonly reviewsControl = new FormControl(false, { nonNullable: true });
+
+  readonly action1Event = output();
+  readonly action2Event = output();
   readonly recognize = output();
+  readonly onSetCustomerReviews = outputFromObservable(this.reviewsControl.valueChanges);
 
   protected readonly hasDefaultTheme = toSignal(this.settingsService.defaultThemeColorApplied$, {
     requireSync: true,
   });
   protected readonly hasRecognitions = this.settingsService.isSettingEnabled('recognitions');
   protected readonly hasReviews = this.settingsService.isSettingEnabled('reviews');
+  protected readonly showsAction1 = computed(() => this.action1Enabled() && this.permits(this.action1Icon()));
+  protected readonly showsAction2 = computed(() => this.action2Enabled() && this.permits(this.action2Icon()));
+  /** Only the operator platform knows for sure that the card is the user's own. */
+  protected readonly canRefuseReviews = computed(() => {
+    const userId = this.authService.osConfig?.userId;
+    const isAuthorizedUser = !!userId && String(userId) === String(this.userInfo().osId);
+    return isAuthorizedUser && this.hasReviews && this.settingsService.isSettingEnabled('reviewOptional');
+  });
+
+  constructor() {
+    effect(() => this.reviewsControl.setValue(this.receiveCustomerReviews(), { emitEvent: false }));
+  }
+
+  private permits(icon: string): boolean {
+    return icon !== 'chat' || !this.isCoworker() || !!this.userActions()?.can_chat;
+  }
 }

@@ -75,15 +75,14 @@ export class UserService {
     return this.http.get<EmployeeActionsReply>(url);
   }
 
-  /** Whether customers may review the user. The user's record shows it after the next forced load. */
+  /** Whether customers may review the user. */
   setCustomerReviews(enabled: boolean): Observable<unknown> {
     const url = this.api.engagement(environment.engagementUpdateEmployeeReviewStatus);
-    return this.http.patch(url, { enabled });
+    return this.http.patch(url, { enabled }).pipe(tap(() => this.changeUser({ reviewEnabled: enabled })));
   }
 
   updateRemainingRecognitions(remainingRecognitionsCount: number): void {
-    const user = this.currentUser.value;
-    if (user) this.currentUser.next({ ...user, remainingRecognitionsCount });
+    this.changeUser({ remainingRecognitionsCount });
   }
 
   navigateToUserProfile(id?: number | string | null, newTab = false): void {
@@ -92,6 +91,11 @@ export class UserService {
     const address = isOwn ? '/profile' : `/profile/${id}`;
     if (newTab) openWindow(location.origin + address);
     else void this.router.navigateByUrl(address, { onSameUrlNavigation: 'reload' });
+  }
+
+  private changeUser(changes: Partial<UserInfo>): void {
+    const user = this.currentUser.value;
+    if (user) this.currentUser.next({ ...user, ...changes });
   }
 
   private loadUser(): Observable<UserInfo> {

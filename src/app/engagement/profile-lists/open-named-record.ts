@@ -1,11 +1,7 @@
-import { Signal, effect, inject, linkedSignal, untracked } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { PushNotificationService } from '@app/core';
+import { effect, inject, linkedSignal, untracked } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { PushNotificationService, injectOpenedNotification } from '@app/core';
 import { PagedList } from '@app/widgets';
-
-/** Changes with each notification that the user opens, also when it leads to the same address as the last one. */
-export const injectNotification = (): Signal<boolean | undefined> =>
-  toSignal(inject(PushNotificationService).forceCloseDrawer$, { equal: () => false });
 
 /**
  * Opens the record that the address names, wherever in the list it is, and closes what is open when a notification
@@ -16,11 +12,10 @@ export function openNamedRecord<Item extends { id: number }>(
   id: () => number | undefined,
   open: (record: Item | undefined) => void,
 ): void {
-  const notification = injectNotification();
-  const missingId = linkedSignal({ source: notification, computation: () => id() });
-  effect(() => {
-    if (notification()) untracked(() => open(undefined));
-  });
+  const missingId = linkedSignal({ source: injectOpenedNotification(), computation: () => id() });
+  inject(PushNotificationService)
+    .forceCloseDrawer$.pipe(takeUntilDestroyed())
+    .subscribe(() => open(undefined));
   effect(() => {
     const record = list.items().find((item) => item.id === missingId());
     if (record) {

@@ -1,13 +1,14 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { SettingsService, UserInfo } from '@app/core';
+import { PushNotificationService, SettingsService, UserInfo, injectOpenedNotification } from '@app/core';
+import { skip } from 'rxjs';
 import { MOBILE_LAYOUT } from '../feed/post/mobile-layout.token';
 import { RecognitionListComponent } from '../recognitions/recognition-list.component';
 import { RecognitionMobileListComponent } from '../recognitions/recognition-mobile-list.component';
 import { RecognitionListType } from '../recognitions/recognition.models';
 import { ReviewListComponent } from '../reviews/review-list.component';
 import { ReviewMobileListComponent } from '../reviews/review-mobile-list.component';
-import { injectNotification } from './open-named-record';
 
 /** How much of each list phones show before "See all". */
 const MOBILE_LIMIT = 2;
@@ -74,13 +75,19 @@ export class ProfileListsComponent {
   private readonly isMobile = inject(MOBILE_LAYOUT);
   protected readonly limit = computed(() => (this.isMobile() ? MOBILE_LIMIT : undefined));
 
-  private readonly notification = injectNotification();
-  /** The list that lies over the page. Each notification closes it, or opens its own. */
+  private readonly openedNotification = injectOpenedNotification();
+  /** The list that lies over the page. Each notification closes it, and may open its own. */
   protected readonly wholeList = linkedSignal<'recognitions' | 'reviews' | undefined>(() => {
-    this.notification();
+    this.openedNotification();
     if (this.recognitionId()) return 'recognitions';
     return this.reviewId() ? 'reviews' : undefined;
   });
+
+  constructor() {
+    inject(PushNotificationService)
+      .forceCloseDrawer$.pipe(skip(1), takeUntilDestroyed()) // the first is an earlier notification's
+      .subscribe(() => this.wholeList.set(undefined));
+  }
 
   /** The address forgets what it has opened, or it would do so once more. */
   protected closeWholeList(): void {

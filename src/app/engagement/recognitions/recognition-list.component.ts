@@ -9,12 +9,12 @@ import {
   signal,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { I18nPipe, UserInfo, onStepBack } from '@app/core';
+import { I18nPipe, UserInfo, injectOpenedNotification, onStepBack } from '@app/core';
 import { DrawerComponent, SkeletonComponent } from '@app/ui/components';
 import { Loaded, PagedList } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
 import { EMPTY, map, of } from 'rxjs';
-import { injectNotification, openNamedRecord } from '../profile-lists/open-named-record';
+import { openNamedRecord } from '../profile-lists/open-named-record';
 import { ProfileListHeaderComponent } from '../profile-lists/profile-list-header.component';
 import { RecognitionEmptyListComponent } from './cards/recognition-empty-list.component';
 import { RecognitionPostComponent } from './cards/recognition-post.component';
@@ -58,9 +58,10 @@ export class RecognitionListComponent {
     { type: 'Received', label: 'recognition.received' },
     { type: 'Given', label: 'recognition.given' },
   ] as const;
+  private readonly openedNotification = injectOpenedNotification();
   /** The user may choose another than the address names, until the next notification. */
   protected readonly listType = linkedSignal<unknown, RecognitionListType>({
-    source: injectNotification(),
+    source: this.openedNotification,
     computation: (_, previous) => this.recognitionType() ?? previous?.value ?? 'Received',
   });
 
@@ -109,6 +110,7 @@ export class RecognitionListComponent {
   }
 
   private getRecognitions(page: number) {
+    this.openedNotification(); // it may be about a new one
     const id = this.userId();
     if (this.listType() === 'Received') return this.recognitionService.getReceivedRecognitions(id, page);
     return this.recognitionService.getSentRecognitions(id, page).pipe(

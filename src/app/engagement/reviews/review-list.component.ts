@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
-import { I18nPipe, UserInfo, onStepBack } from '@app/core';
+import { I18nPipe, UserInfo, injectOpenedNotification, onStepBack } from '@app/core';
 import { DrawerComponent, SkeletonComponent } from '@app/ui/components';
 import { PagedList } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
@@ -40,9 +40,11 @@ export class ReviewListComponent {
   readonly onSeeAll = output();
 
   private readonly userId = computed(() => this.userInfo().id ?? -1);
-  protected readonly reviews = new PagedList((page) =>
-    this.reviewService.getReceivedReviews(this.userId(), page),
-  );
+  private readonly openedNotification = injectOpenedNotification();
+  protected readonly reviews = new PagedList((page) => {
+    this.openedNotification(); // it may be about a new one
+    return this.reviewService.getReceivedReviews(this.userId(), page);
+  });
   protected readonly shownReviews = computed(() =>
     this.reviews.items().slice(0, this.reviewLimit() || undefined),
   );

@@ -1,0 +1,23 @@
+import { ChangeDetectionStrategy, Component, forwardRef, input } from '@angular/core';
+import { NG_VALUE_ACCESSOR } from '@angular/forms';
+import { FlagControl } from './flag-control';
+
+/** A switch for what takes effect at once. */
+@Component({
+  selector: 'orvel-toggle-switch',
+  template: `
+    <label>
+      <input #box type="checkbox" role="switch" [disabled]="isDisabled()" (change)="check()" />
+      <span class="track"></span>
+      <span>{{ label() }} <ng-content /></span>
+    </label>
+  `,
+  styleUrl: './toggle-switch.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  providers: [
+    { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => ToggleSwitchComponent), multi: true },
+  ],
+})
+export class ToggleSwitchComponent extends FlagControl {
+  readonly label = input('');
+}
