@@ -60,7 +60,6 @@ export * from './navigation/route-data';
 export * from './navigation/sanitize-redirect-url';
 export * from './notifications/event-notifier.service';
 export * from './notifications/notification.service';
-export * from './push/opened-notification';
 export * from './push/push-notification.service';
 export * from './push/push.models';
 export * from './requests/attempt-all';

@@ -11,8 +11,9 @@ import {
   untracked,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
 import { ChatService } from '@app/chat';
-import { NotificationService, SettingsService, UserService, injectOpenedNotification } from '@app/core';
+import { NotificationService, SettingsService, UserService } from '@app/core';
 import { ProfileListsComponent } from '@app/engagement/components';
 import { SkeletonComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
@@ -44,6 +45,7 @@ const toId = (text: unknown) => numberAttribute(text) || undefined;
 export class CurrentUserProfileComponent {
   private readonly chatService = inject(ChatService);
   private readonly notificationService = inject(NotificationService);
+  private readonly router = inject(Router);
   private readonly settingsService = inject(SettingsService);
   private readonly userService = inject(UserService);
 
@@ -71,10 +73,8 @@ export class CurrentUserProfileComponent {
   protected readonly isSavingReviews = signal(false);
 
   constructor() {
-    const openedNotification = injectOpenedNotification();
     effect(() => {
-      openedNotification();
-      if (this.openChat()) untracked(() => this.chatService.changeView('list'));
+      if (this.openChat() && !this.router.currentNavigation()) untracked(() => this.showChats());
     });
   }
 
@@ -92,5 +92,15 @@ export class CurrentUserProfileComponent {
           this.notificationService.showToast('error', 'common.error');
         },
       });
+  }
+
+  /** The address forgets what it has opened, or it would do so once more. */
+  private showChats(): void {
+    this.chatService.changeView('list');
+    void this.router.navigate([], {
+      queryParams: { openChat: null },
+      queryParamsHandling: 'merge',
+      replaceUrl: true,
+    });
   }
 }

@@ -42,6 +42,12 @@ import { OrvelIconComponent } from '@app/ui/components';
     }
 
     .email {
+      --orvel-icon-background: var(--orvel-color-brand-100);
+      --orvel-icon-boarder-radius: 50%;
+      --orvel-icon-color: var(--orvel-color-brand-text);
+      --orvel-icon-font-size: 1.8rem;
+      --orvel-icon-size: 3.2rem;
+
       display: flex;
       align-items: center;
       gap: var(--orvel-space-8);

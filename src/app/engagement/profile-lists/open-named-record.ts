@@ -1,7 +1,8 @@
 import { effect, inject, linkedSignal, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { PushNotificationService, injectOpenedNotification } from '@app/core';
+import { PushNotificationService } from '@app/core';
 import { PagedList } from '@app/widgets';
+import { injectOpenedNotification } from './opened-notification';
 
 /**
  * Opens the record that the address names, wherever in the list it is, and closes what is open when a notification

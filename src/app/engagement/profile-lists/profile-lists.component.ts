@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { PushNotificationService, SettingsService, UserInfo, injectOpenedNotification } from '@app/core';
+import { PushNotificationService, SettingsService, UserInfo } from '@app/core';
 import { skip } from 'rxjs';
 import { MOBILE_LAYOUT } from '../feed/post/mobile-layout.token';
 import { RecognitionListComponent } from '../recognitions/recognition-list.component';
@@ -9,6 +9,7 @@ import { RecognitionMobileListComponent } from '../recognitions/recognition-mobi
 import { RecognitionListType } from '../recognitions/recognition.models';
 import { ReviewListComponent } from '../reviews/review-list.component';
 import { ReviewMobileListComponent } from '../reviews/review-mobile-list.component';
+import { injectOpenedNotification } from './opened-notification';
 
 /** How much of each list phones show before "See all". */
 const MOBILE_LIMIT = 2;

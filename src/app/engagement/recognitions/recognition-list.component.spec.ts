@@ -1,6 +1,6 @@
 import { inputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideRouter } from '@angular/router';
+import { Router, provideRouter } from '@angular/router';
 import { PushNotificationService, UserInfo, UserService } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts } from '@app/core/testing';
 import { of } from 'rxjs';
@@ -40,6 +40,7 @@ describe('RecognitionListComponent', () => {
     answer(pathOf('received'), recognitionsReply([recognitionReply({ id: 9, comment: 'Another one' })]));
     await fixture.whenStable();
     TestBed.inject(PushNotificationService).closeDrawers();
+    await TestBed.inject(Router).navigateByUrl('/');
     await fixture.whenStable();
     answer(pathOf('sent'), recognitionsReply([recognitionReply({ id: 9, comment: 'The last candle' })]));
     await fixture.whenStable();
