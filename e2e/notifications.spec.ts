@@ -26,6 +26,20 @@ test('a tapped notification opens its screen, at its operator', async ({ page, p
   expect(await platform.calls(`${ACTIVATION}/${BRASA}`)).toHaveLength(1);
 });
 
+test('each chat message opens the chats, which cover no screen that comes after', async ({ page }) => {
+  await signIn(page, MARCO, '/about');
+  const chats = page.getByRole('dialog', { name: 'Chat' });
+  for (const message of ['first', 'second']) {
+    await tap(page, { link_type: 13, message });
+    await expect(page).toHaveURL('/profile');
+    await expect(chats).toBeVisible();
+  }
+  await tap(page, { operator_id: CASA_ALAMEDA, link_type: 3, resource_id: 5 });
+  await expect(page).toHaveURL('/profile?reviewId=5');
+  await expect(page.getByRole('dialog', { name: 'Reviews' })).toBeVisible();
+  await expect(chats).toBeHidden();
+});
+
 test('a tapped notification opens its screen although its operator needs a new sign-in', async ({ page }) => {
   await signInAtProvider(page);
   const comesBack = page.waitForURL('/auth/callback?*');

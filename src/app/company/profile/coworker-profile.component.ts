@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { ChatService } from '@app/chat';
-import { I18nPipe, SettingsService, UserInfo, UserService } from '@app/core';
+import { EmployeeActionsReply, I18nPipe, SettingsService, UserInfo, UserService } from '@app/core';
 import { GiveRecognitionService } from '@app/engagement';
 import { ProfileListsComponent } from '@app/engagement/components';
 import {
@@ -12,7 +12,7 @@ import {
 } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent, PageComponent } from '@app/widgets/components';
-import { EMPTY } from 'rxjs';
+import { EMPTY, Observable, catchError, combineLatest, of, startWith } from 'rxjs';
 import { ProfileInfoComponent } from './profile-info.component';
 
 /** A colleague, and the ways to thank them and to write to them. */
@@ -43,22 +43,32 @@ export class CoworkerProfileComponent {
   readonly id = input.required<string>();
 
   protected readonly hasEngagement = this.settingsService.isSettingEnabled('engagement');
-  protected readonly user = new Loaded(() => this.userService.getCoworkerInfo(this.id()));
-  protected readonly actions = new Loaded(() =>
-    this.hasEngagement ? this.userService.getEngUserActions(this.id()) : EMPTY,
+  protected readonly colleague = new Loaded(() =>
+    combineLatest({
+      userInfo: this.userService.getCoworkerInfo(this.id()),
+      userActions: this.getUserActions(this.id()),
+    }),
   );
-  protected readonly canChat = computed(
-    () =>
-      !!this.actions.value()?.can_chat &&
-      !!this.user.value()?.chatUserId &&
-      !this.settingsService.isSettingEnabled('groupChatOnly'),
-  );
+  protected readonly canChat = computed(() => {
+    const { userInfo, userActions } = this.colleague.value() ?? {};
+    const hasChat = !!userInfo?.chatUserId && !this.settingsService.isSettingEnabled('groupChatOnly');
+    return hasChat && !!userActions?.can_chat;
+  });
 
   protected startChat(): void {
-    this.chatService.chatWithUser(this.user.value()?.chatUserId);
+    this.chatService.chatWithUser(this.colleague.value()?.userInfo.chatUserId);
   }
 
   protected recognize(user: UserInfo): void {
     this.giveRecognitionService.recognizeUser(user);
+  }
+
+  /** Without them the profile only offers less, so it doesn't wait for them. */
+  private getUserActions(id: string): Observable<EmployeeActionsReply | undefined> {
+    if (!this.hasEngagement) return of(undefined);
+    return this.userService.getEngUserActions(id).pipe(
+      catchError(() => EMPTY),
+      startWith(undefined),
+    );
   }
 }

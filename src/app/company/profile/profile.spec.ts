@@ -86,11 +86,11 @@ describe('Profile', () => {
     const toggle = page.querySelector<HTMLInputElement>('[role=switch]')!;
     toggle.click();
     await settle();
-    expect(toggle).toMatchObject({ checked: true, disabled: true });
+    expect(toggle).toMatchObject({ checked: true, ariaDisabled: 'true' });
     refuse(REVIEWS_SWITCH);
     await settle();
     expect(messages()).toEqual(['common.error']);
-    expect(toggle).toMatchObject({ checked: false, disabled: false });
+    expect(toggle).toMatchObject({ checked: false, ariaDisabled: 'false' });
 
     toggle.click();
     answer(REVIEWS_SWITCH, null);

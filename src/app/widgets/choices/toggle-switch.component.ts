@@ -7,7 +7,15 @@ import { FlagControl } from './flag-control';
   selector: 'orvel-toggle-switch',
   template: `
     <label>
-      <input #box type="checkbox" role="switch" [disabled]="isDisabled()" (change)="check()" />
+      <!-- It keeps the focus while its host saves the change and has it blocked. -->
+      <input
+        #box
+        type="checkbox"
+        role="switch"
+        [attr.aria-disabled]="isDisabled()"
+        (click)="isDisabled() && $event.preventDefault()"
+        (change)="check()"
+      />
       <span class="track"></span>
       <span>{{ label() }} <ng-content /></span>
     </label>
