@@ -88,6 +88,19 @@ test('a tooltip hangs above the middle of its element while the pointer is there
   await expect(page.getByRole('tooltip')).toHaveCount(0);
 });
 
+test.describe('with a finger', () => {
+  test.use({ hasTouch: true, viewport: { width: 375, height: 800 } });
+
+  test('a tooltip stays from one tap to the next, all of it in the window', async ({ page }) => {
+    await page.goto(`${GALLERY_ORIGIN}/tooltips`);
+    await page.getByRole('button', { name: 'Your colleagues see this rating' }).tap();
+    const bubble = page.getByRole('tooltip');
+    await expect(bubble).toBeInViewport({ ratio: 1 });
+    await page.getByRole('heading').first().tap();
+    await expect(bubble).toHaveCount(0);
+  });
+});
+
 test('a tooltip shows where the keyboard is, until Escape', async ({ page }) => {
   await page.goto(`${GALLERY_ORIGIN}/tooltips`);
   const text = 'Your colleagues see this rating';

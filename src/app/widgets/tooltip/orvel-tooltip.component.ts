@@ -30,6 +30,7 @@ const GAP_PX = 8;
     '[style.--color]': '`var(--orvel-color-${colorClass()})`',
     '[style.--position-left]': 'leftPosition()',
     '[style.--position-top]': 'topPosition()',
+    '[style.--tip-position]': 'tipPosition()',
     '[style.--visibility]': 'visibility()',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -45,13 +46,18 @@ export class OrvelTooltipComponent {
 
   protected readonly leftPosition = signal('0px');
   protected readonly topPosition = signal('0px');
+  /** Stays at the host where the bubble itself has to make way for the window's edge. */
+  protected readonly tipPosition = signal('0px');
   protected readonly visibility = signal('hidden');
   private readonly box = viewChild.required<ElementRef<HTMLElement>>('box');
 
   constructor() {
     afterNextRender(() => {
       const { offsetWidth, offsetHeight } = this.box().nativeElement;
-      this.leftPosition.set(`${this.left() - offsetWidth / 2}px`);
+      const centred = this.left() - offsetWidth / 2;
+      const left = Math.max(GAP_PX, Math.min(centred, innerWidth - offsetWidth - GAP_PX));
+      this.leftPosition.set(`${left}px`);
+      this.tipPosition.set(`${this.left() - left}px`);
       this.topPosition.set(`${this.top() - offsetHeight - GAP_PX}px`);
       this.visibility.set('visible');
     });

@@ -14,14 +14,15 @@ import {
 import { OrvelTooltipComponent } from './orvel-tooltip.component';
 
 /**
- * Explains its element in a bubble above it while the pointer or the keyboard's focus is there. Put it on a control:
- * nothing else takes the focus.
+ * Explains its element in a bubble above it while the pointer or the keyboard's focus is there, or from one tap to the
+ * next. Put it on a control: nothing else takes the focus.
  */
 @Directive({
   selector: '[orvelTooltip]',
   host: {
     '(mouseenter)': 'show()',
-    '(mouseleave)': 'hide()',
+    '(pointerleave)': 'hideForMouse($event)',
+    '(document:pointerdown)': 'hide()',
     '(focusin)': 'showForKeyboard($event.target)',
     '(focusout)': 'hide()',
     '(document:keydown.escape)': 'hide()',
@@ -61,6 +62,11 @@ export class OrvelTooltipDirective implements OnDestroy {
 
   protected showForKeyboard(target: EventTarget | null): void {
     if ((target as Element).matches(':focus-visible')) this.show();
+  }
+
+  /** A finger leaves with every tap. */
+  protected hideForMouse({ pointerType }: PointerEvent): void {
+    if (pointerType === 'mouse') this.hide();
   }
 
   protected hide(): void {
