@@ -9,3 +9,4 @@ export * from './news/home-news.service';
 export * from './news/news-tile.mapper';
 export * from './news/news.service';
 export * from './recognitions/give-recognition/give-recognition.service';
+export * from './recognitions/recognition.service';

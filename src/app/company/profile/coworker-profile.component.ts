@@ -1,7 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ChatService } from '@app/chat';
 import { EmployeeActionsReply, I18nPipe, SettingsService, UserInfo, UserService } from '@app/core';
-import { GiveRecognitionService } from '@app/engagement';
+import { GiveRecognitionService, RecognitionService } from '@app/engagement';
 import { ProfileListsComponent } from '@app/engagement/components';
 import {
   ChatButtonComponent,
@@ -54,6 +55,13 @@ export class CoworkerProfileComponent {
     const hasChat = !!userInfo?.chatUserId && !this.settingsService.isSettingEnabled('groupChatOnly');
     return hasChat && !!userActions?.can_chat;
   });
+
+  constructor() {
+    // The counter goes up, and it may have been the last one that the user could give.
+    inject(RecognitionService)
+      .given$.pipe(takeUntilDestroyed())
+      .subscribe(() => this.colleague.reload());
+  }
 
   protected startChat(): void {
     this.chatService.chatWithUser(this.colleague.value()?.userInfo.chatUserId);

@@ -18,7 +18,7 @@ import { ProfileListsComponent } from '@app/engagement/components';
 import { SkeletonComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent, PageComponent } from '@app/widgets/components';
-import { finalize, first } from 'rxjs';
+import { EMPTY, catchError, finalize, first, switchMap } from 'rxjs';
 import { PersonalDetailsComponent } from './personal-details.component';
 import { ProfileInfoComponent } from './profile-info.component';
 import { ShareTrainingRecordsComponent } from './share-training-records.component';
@@ -69,7 +69,7 @@ export class CurrentUserProfileComponent {
 
   private readonly reviewEnabled = computed(() => !!this.user()?.reviewEnabled);
   /** What the switch shows, which is ahead of the user's record while it is being saved. */
-  protected readonly acceptsReviews = linkedSignal(() => this.reviewEnabled());
+  protected readonly acceptsReviews = linkedSignal(this.reviewEnabled);
   protected readonly isSavingReviews = signal(false);
 
   constructor() {
@@ -83,10 +83,12 @@ export class CurrentUserProfileComponent {
     this.isSavingReviews.set(true);
     this.userService
       .setCustomerReviews(enabled)
-      .pipe(finalize(() => this.isSavingReviews.set(false)))
+      .pipe(
+        // The counters may have changed too. Without them the change is still stored.
+        switchMap(() => this.userService.getUserInfo(true).pipe(catchError(() => EMPTY))),
+        finalize(() => this.isSavingReviews.set(false)),
+      )
       .subscribe({
-        // The counters may have changed with it.
-        next: () => this.userService.getUserInfo(true).subscribe({ error: () => undefined }),
         error: () => {
           this.acceptsReviews.set(!enabled);
           this.notificationService.showToast('error', 'common.error');

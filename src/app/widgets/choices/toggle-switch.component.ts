@@ -7,13 +7,12 @@ import { FlagControl } from './flag-control';
   selector: 'orvel-toggle-switch',
   template: `
     <label>
-      <!-- It keeps the focus while its host saves the change and has it blocked. -->
       <input
         #box
         type="checkbox"
         role="switch"
         [attr.aria-disabled]="isDisabled()"
-        (click)="isDisabled() && $event.preventDefault()"
+        (click)="refuseWhileDisabled($event)"
         (change)="check()"
       />
       <span class="track"></span>
@@ -28,4 +27,9 @@ import { FlagControl } from './flag-control';
 })
 export class ToggleSwitchComponent extends FlagControl {
   readonly label = input('');
+
+  /** Natively disabled, it would lose the focus while its host saves a change. */
+  protected refuseWhileDisabled(click: Event): void {
+    if (this.isDisabled()) click.preventDefault();
+  }
 }
