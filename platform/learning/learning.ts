@@ -17,7 +17,6 @@ import { modules } from './modules.ts';
 import { news } from './news.ts';
 import { noticeboard } from './notices.ts';
 import { operators } from './operators.ts';
-import { trainingRecordsRoutes } from './training-records.ts';
 import { trainingSessions } from './training-sessions.ts';
 
 export const learning: FastifyPluginAsync = async (server) => {
@@ -33,7 +32,6 @@ export const learning: FastifyPluginAsync = async (server) => {
       await content.register(competences);
       await content.register(explore);
       await content.register(collectionRoutes);
-      await content.register(trainingRecordsRoutes);
       await content.register(trainingSessions);
       await content.register(externalTraining);
       await content.register(library);
