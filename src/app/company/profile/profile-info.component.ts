@@ -6,7 +6,7 @@ import {
   AvatarInfoComponent,
   ButtonComponent,
   OrvelActionButtonComponent,
-  OrvelIconComponent,
+  OrvelIconButtonComponent,
 } from '@app/ui/components';
 import { OrvelTooltipDirective, ToggleSwitchComponent } from '@app/widgets/components';
 import { CounterComponent } from './counter.component';
@@ -20,7 +20,7 @@ import { CounterComponent } from './counter.component';
     CounterComponent,
     I18nPipe,
     OrvelActionButtonComponent,
-    OrvelIconComponent,
+    OrvelIconButtonComponent,
     OrvelTooltipDirective,
     ReactiveFormsModule,
     ToggleSwitchComponent,
