@@ -18,6 +18,7 @@ const CHAT: ChatEntry = {
   chatsInitialized$: of(true),
   unreadCount$: of(12),
   changeView: () => undefined,
+  chatWithUser: () => undefined,
 };
 
 @Component({

@@ -14,6 +14,7 @@ const CHAT: ChatEntry = {
   chatsInitialized$: of(true),
   unreadCount$: of(3),
   changeView: () => undefined,
+  chatWithUser: () => undefined,
 };
 
 @Component({

@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { NotificationService, SettingsService } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
-import { SEARCH_SERVICE_TOKEN } from '@app/ui';
+import { CHAT_SERVICE_TOKEN, SEARCH_SERVICE_TOKEN } from '@app/ui';
 import { of } from 'rxjs';
 import { CompanyUserListItemComponent } from './company-user-list-item.component';
 import { RECOGNITION_SERVICE_TOKEN } from './recognition-entry.token';
@@ -12,7 +12,7 @@ const ACTIONS = '/v1/eng/employees/7/actions';
 const ANA = { id: 7, name: 'Ana Lopez', initials: 'AL', jobTitle: 'Chef', company: 'Marina', avatarUrl: '' };
 
 describe('CompanyUserListItemComponent', () => {
-  async function open({ hasRecognitions = true, isInSearch = false } = {}) {
+  async function open({ features = ['recognitions'], isInSearch = false, chatUserId = '' } = {}) {
     const done: string[] = [];
     const note = (name: string) => () => void done.push(name);
     const searchOpen$ = of(isInSearch);
@@ -22,17 +22,21 @@ describe('CompanyUserListItemComponent', () => {
         provideServer(),
         provideTexts(),
         { provide: SEARCH_SERVICE_TOKEN, useValue: { searchOpen$, closeSearch: note('closes the search') } },
+        { provide: CHAT_SERVICE_TOKEN, useValue: { chatWithUser: (id: string) => done.push(id) } },
         {
           provide: RECOGNITION_SERVICE_TOKEN,
           useValue: { recognizeUser: ({ companyName }: { companyName: string }) => done.push(companyName) },
         },
       ],
     });
-    const settings = [{ featureKey: 'recognitions', enabled: hasRecognitions }];
+    const settings = ['recognitions', 'groupChatOnly'].map((featureKey) => ({
+      featureKey,
+      enabled: features.includes(featureKey),
+    }));
     TestBed.inject(SettingsService).setSettings(settings, false);
     const fixture = TestBed.createComponent(CompanyUserListItemComponent, {
       bindings: [
-        inputBinding('companyUser', () => ANA),
+        inputBinding('companyUser', () => ({ ...ANA, chatUserId })),
         outputBinding('menuOptionClicked', note('tells its host')),
       ],
     });
@@ -44,28 +48,52 @@ describe('CompanyUserListItemComponent', () => {
     return { fixture, row, done, openMenu, options };
   }
 
-  it('leads to a recognition, after a failure too', async () => {
-    const { fixture, done, openMenu, options } = await open();
+  it.each([
+    { option: 'Recognise', leadsTo: 'Marina' },
+    { option: 'Chat', leadsTo: 'ana-7' },
+  ])('closes what lies above before "$option"', async ({ option, leadsTo }) => {
+    const { fixture, done, openMenu } = await open({ chatUserId: 'ana-7' });
+    openMenu();
+    answer(ACTIONS, { can_recognize: true, can_chat: true });
+    await fixture.whenStable();
+    controlNamed(option).click();
+    expect(done).toEqual(['tells its host', 'closes the search', leadsTo]);
+  });
+
+  const ALL = { can_recognize: true, can_chat: true };
+  it.each([
+    { row: { chatUserId: 'ana-7', isInSearch: true }, reply: ALL, offered: 'Recognise Chat View profile' },
+    { row: { chatUserId: 'ana-7' }, reply: { can_recognize: true, can_chat: false }, offered: 'Recognise' },
+    { row: { chatUserId: '' }, reply: ALL, offered: 'Recognise' },
+    { row: { chatUserId: 'ana-7', features: [] }, reply: ALL, offered: 'Chat' },
+    {
+      row: { chatUserId: 'ana-7', features: ['recognitions', 'groupChatOnly'] },
+      reply: ALL,
+      offered: 'Recognise',
+    },
+  ])('offers "$offered" for $row and $reply', async ({ row, reply, offered }) => {
+    const { fixture, openMenu, options } = await open(row);
+    openMenu();
+    answer(ACTIONS, reply);
+    await fixture.whenStable();
+    expect(options().join(' ')).toBe(offered);
+  });
+
+  it('tells of a failure, and asks again', async () => {
+    const { fixture, openMenu, options } = await open();
     openMenu();
     refuse(ACTIONS);
     expect(TestBed.inject(NotificationService).notifier.notifications).toMatchObject([{ type: 'error' }]);
     await fixture.whenStable();
     openMenu();
-    answer(ACTIONS, { can_recognize: true });
+    answer(ACTIONS, { can_recognize: false });
     await fixture.whenStable();
-    expect(options()).toEqual(['Recognise']);
     controlNamed('Recognise').click();
-    expect(done).toEqual(['tells its host', 'closes the search', 'Marina']);
+    expect(options()).toEqual(['Recognise']); // greyed, so it stays
   });
 
-  it('offers the profile in the search, and no menu where there is nothing to choose', async () => {
-    const { fixture, openMenu, options } = await open({ hasRecognitions: false, isInSearch: true });
-    openMenu();
-    answer(ACTIONS, { can_recognize: true });
-    await fixture.whenStable();
-    expect(options()).toEqual(['View profile']);
-    TestBed.resetTestingModule();
-    const { openMenu: openNothing } = await open({ hasRecognitions: false });
-    expect(openNothing).toThrow();
+  it('has no menu where there is nothing to choose', async () => {
+    const { openMenu } = await open({ features: [] });
+    expect(openMenu).toThrow();
   });
 });

@@ -19,7 +19,7 @@ import {
   SettingsService,
   UserService,
 } from '@app/core';
-import { SEARCH_SERVICE_TOKEN } from '@app/ui';
+import { CHAT_SERVICE_TOKEN, SEARCH_SERVICE_TOKEN } from '@app/ui';
 import { AvatarInfoComponent, OrvelActionButtonComponent } from '@app/ui/components';
 import { finalize } from 'rxjs';
 import { ContextMenuOption } from '../context-menu/context-menu-ref';
@@ -81,6 +81,7 @@ import { RECOGNITION_SERVICE_TOKEN } from './recognition-entry.token';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CompanyUserListItemComponent {
+  private readonly chatService = inject(CHAT_SERVICE_TOKEN);
   private readonly contextMenuService = inject(ContextMenuService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly notificationService = inject(NotificationService);
@@ -101,7 +102,7 @@ export class CompanyUserListItemComponent {
 
   protected readonly isLoading = signal(false);
   private readonly isSearchOpen = toSignal(this.searchService.searchOpen$);
-  protected readonly hasMenu = computed(() => this.hasRecognitions() || this.isInSearch());
+  protected readonly hasMenu = computed(() => this.hasRecognitions() || this.hasChat() || this.isInSearch());
   protected readonly isDefaultTheme = toSignal(this.settingsService.defaultThemeColorApplied$, {
     requireSync: true,
   });
@@ -132,20 +133,24 @@ export class CompanyUserListItemComponent {
       .open(this.createContextMenuOptions(actions), click)
       .afterClosed$.subscribe(({ option }) => {
         if (!option) return;
+        const user = this.companyUser();
         this.menuOptionClicked.emit();
         this.searchService.closeSearch();
-        if (option.key === 'viewUserProfile') this.navigateToUser(click, this.companyUser().id);
-        else this.recognitionService.recognizeUser(this.userInfoMapper.map(this.companyUser()));
+        if (option.key === 'viewUserProfile') this.navigateToUser(click, user.id);
+        else if (option.key === 'chat') this.chatService.chatWithUser(user.chatUserId!);
+        else this.recognitionService.recognizeUser(this.userInfoMapper.map(user));
       });
   }
 
   private createContextMenuOptions({
     can_recognize: canRecognize,
+    can_chat: canChat,
   }: EmployeeActionsReply): ContextMenuOption[] {
     return [
       ...(this.hasRecognitions()
         ? [{ key: 'recognition', label: 'common.recognise', disabled: !canRecognize }]
         : []),
+      ...(canChat && this.hasChat() ? [{ key: 'chat', label: 'common.chat' }] : []),
       // Elsewhere the name already leads there.
       ...(this.isInSearch() ? [{ key: 'viewUserProfile', label: 'menu.user-profile.view-profile' }] : []),
     ];
@@ -153,6 +158,10 @@ export class CompanyUserListItemComponent {
 
   private hasRecognitions(): boolean {
     return this.settingsService.isSettingEnabled('recognitions');
+  }
+
+  private hasChat(): boolean {
+    return !!this.companyUser().chatUserId && !this.settingsService.isSettingEnabled('groupChatOnly');
   }
 
   private isInSearch(): boolean {
