@@ -1,3 +1,4 @@
+import { colleagues } from './colleagues.ts';
 import { comments } from './comments.ts';
 import { posts } from './feed.ts';
 import { newsComments } from './news.ts';
@@ -11,7 +12,7 @@ import { trainingSessions } from './training-sessions.ts';
 export const demoData = () => ({
   comments,
   newsComments: newsComments(),
-  people: people(),
+  people: [...people(), ...colleagues()],
   posts,
   recognitions: recognitions(),
   reviews: reviews(),

@@ -25,7 +25,7 @@ export const PASSWORD = 'alameda';
 
 export const HOTEL = { id: 1, name: 'Casa Alameda' };
 export const MARINA = { id: 2, name: 'Marina Hotel' };
-const ROOFTOP = { id: 3, name: 'Rooftop bar' };
+export const ROOFTOP = { id: 3, name: 'Rooftop bar' };
 
 export interface Person {
   /** Their number at the engagement and the time-and-attendance service. */
@@ -41,6 +41,9 @@ export interface Person {
   /** What guests say. */
   reviews?: { average: number; count: number };
   recognitionsCount?: number;
+  hasNoChat?: boolean;
+  /** Until they are back nobody can write to them, nor recognise them. */
+  isOnLeave?: boolean;
   account?: Account;
 }
 

@@ -140,7 +140,7 @@ export const comments: FastifyPluginAsync = async (server) => {
       const found = world.data.people.filter(
         (person) => person.id !== user.id && fullName(person).toLowerCase().includes(term),
       );
-      return { employees: found.map(personReply) };
+      return { employees: pageOf(found, {}).items.map(personReply) };
     },
   );
 };

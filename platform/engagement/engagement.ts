@@ -1,6 +1,7 @@
 import type { FastifyPluginAsync } from 'fastify';
 import { signedIn, withProduct } from '../signed-in.ts';
 import { comments } from './comments.ts';
+import { companies } from './companies.ts';
 import { employees } from './employees.ts';
 import { feed } from './feed.ts';
 import { posts } from './posts.ts';
@@ -15,6 +16,7 @@ export const engagement: FastifyPluginAsync = async (server) => {
 
   server.get('/v1/eng/settings', ({ operator }) => operator.engagement);
   await server.register(employees, { prefix: '/v1/eng/employees' });
+  await server.register(companies, { prefix: '/v1/eng/companies' });
   await server.register(feed);
   await server.register(posts);
   await server.register(comments);

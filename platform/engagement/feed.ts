@@ -1,7 +1,7 @@
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 import { companyLinks, pinnedItems, rooms, type Post } from '../data/feed.ts';
 import { LIMONAR } from '../data/operators.ts';
-import { HOTEL, fullName, type Person } from '../data/people.ts';
+import { fullName, type Person } from '../data/people.ts';
 import { withFields, withNumbers } from '../input.ts';
 
 const PAGE_SIZE = 10;
@@ -61,11 +61,12 @@ const votesReply = ({ likes_count, dislikes_count }: Post) => ({
 });
 
 /** A page of a list, and where it stands in it. */
-export function pageOf<Item>(items: Item[], query: { page?: string }) {
+export function pageOf<Item>(items: Item[], query: { page?: string }, pageSize: string | number = PAGE_SIZE) {
   const page = Number(query.page ?? 1);
-  const totalPages = Math.ceil(items.length / PAGE_SIZE);
+  const size = Number(pageSize);
+  const totalPages = Math.ceil(items.length / size);
   return {
-    items: items.slice((page - 1) * PAGE_SIZE, page * PAGE_SIZE),
+    items: items.slice((page - 1) * size, page * size),
     pagination: {
       current_page: page,
       next_page: page < totalPages ? page + 1 : null,
@@ -76,34 +77,24 @@ export function pageOf<Item>(items: Item[], query: { page?: string }) {
   };
 }
 
-/** Everybody who has voted: the demo people, and as many more as the count says. */
+/** Everybody who has voted: those who may sign in, and as many others as the count says. */
 function reactionsTo(voters: number[], count: number, people: Person[]) {
   const known = people.filter(({ id }) => voters.includes(id)).reverse();
-  const others = READERS.slice(0, Math.max(0, count - known.length));
-  return [...known.map(personReply), ...others];
+  const others = people.filter(({ account }) => !account);
+  return [...known, ...others.slice(0, Math.max(0, count - known.length))].map(personReply);
 }
+
+export const chatId = ({ id, hasNoChat }: Person) => (hasNoChat ? null : `employee-${id}`);
 
 export const personReply = (person: Person) => ({
   id: person.id,
   full_name: fullName(person),
   name_initials: `${person.firstName[0]}${person.lastName[0] ?? ''}`,
-  job_name: person.job,
+  job_name: person.job || null,
   avatar_url: person.portrait ?? null,
   company_name: person.house.name,
-  chat_id: `employee-${person.id}`,
+  chat_id: chatId(person),
 });
-
-const READERS = ['Ana', 'Noor', 'Piotr', 'Inês', 'Sven', 'Yara', 'Tomás', 'Greta'].flatMap((first, row) =>
-  ['Alonso', 'Baker', 'Costa', 'Duarte', 'Evans', 'Fischer', 'Gallo', 'Hansen'].map((last, column) => ({
-    id: 2000 + 8 * row + column,
-    full_name: `${first} ${last}`,
-    name_initials: `${first[0]}${last[0]}`,
-    job_name: 'Waiter',
-    avatar_url: null,
-    company_name: HOTEL.name,
-    chat_id: null,
-  })),
-);
 
 export const findPost = ({ world, params }: FastifyRequest) =>
   world.data.posts.find(({ id }) => String(id) === (params as PostRequest['Params']).id);
