@@ -18,7 +18,8 @@ interface CompaniesReply {
 
 interface EmployeesReply {
   employees: EmployeeReply[];
-  pagination: PaginationReply;
+  /** None when everybody is on one page. */
+  pagination?: PaginationReply;
 }
 
 /** The companies of the operator, and who works there. */
@@ -66,7 +67,7 @@ export class DirectoryService {
     return this.http.get<EmployeesReply>(url, { params }).pipe(
       map(({ employees, pagination }) => ({
         employees: this.mapper.mapEach(employees, EmployeeMapper),
-        pagination,
+        pagination: pagination ?? { current_page: 1, total_pages: 1, total_count: employees.length },
       })),
     );
   }

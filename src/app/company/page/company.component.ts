@@ -19,6 +19,8 @@ import { SkeletonComponent, TabsComponent, TryAgainComponent, ViewHeaderComponen
 import { Loaded } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
 import { Observable, filter, map, of, takeUntil, tap } from 'rxjs';
+import { CompanyList } from '../colleagues/colleague-lists';
+import { CompanyDirectoryComponent } from '../colleagues/company-directory.component';
 import { CompanyService } from '../company.service';
 import { CompanySuggestionBoxComponent } from '../suggestions/company-suggestion-box.component';
 import { SurveyType } from '../surveys/survey.models';
@@ -29,6 +31,7 @@ import { CompanyTab } from './company-tab';
 @Component({
   selector: 'orvel-company',
   imports: [
+    CompanyDirectoryComponent,
     CompanySuggestionBoxComponent,
     EmptyStateComponent,
     GridLayoutComponent,
@@ -41,6 +44,7 @@ import { CompanyTab } from './company-tab';
     ViewHeaderComponent,
   ],
   templateUrl: './company.component.html',
+  providers: [CompanyList],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CompanyComponent {

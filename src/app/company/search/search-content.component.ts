@@ -1,16 +1,17 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { I18nPipe, SettingsService, UserService, daysLeftInMonth, toListPage } from '@app/core';
+import { I18nPipe, SettingsService, UserService, daysLeftInMonth } from '@app/core';
 import { OrvelInputComponent, PillComponent } from '@app/ui/components';
-import { PagedList, PluralizePipe } from '@app/widgets';
+import { PluralizePipe } from '@app/widgets';
 import {
   CompanyUserListItemComponent,
   CounterIconComponent,
   EmptyStateComponent,
   LoadingComponent,
 } from '@app/widgets/components';
-import { debounceTime, distinctUntilChanged, filter, map } from 'rxjs';
+import { debounceTime, filter } from 'rxjs';
+import { EmployeeList } from '../colleagues/colleague-lists';
 import { DirectoryService } from '../colleagues/directory.service';
 
 const TYPING_PAUSE_MS = 1000;
@@ -38,21 +39,22 @@ export class SearchContentComponent {
   private readonly directoryService = inject(DirectoryService);
 
   protected readonly search = new FormControl('', { nonNullable: true });
-  protected readonly searchTerm = toSignal(
-    this.search.valueChanges.pipe(
-      filter((text) => !text || text.length >= MIN_SEARCH_LENGTH),
-      debounceTime(TYPING_PAUSE_MS),
-      distinctUntilChanged(),
-    ),
-    { initialValue: '' },
-  );
-  protected readonly employees = new PagedList((page) =>
-    this.directoryService
-      .searchEmployees(this.searchTerm(), page)
-      .pipe(map(({ employees, pagination }) => toListPage(employees, pagination))),
+  protected readonly searchTerm = signal('');
+  protected readonly employees = new EmployeeList((page) =>
+    this.directoryService.searchEmployees(this.searchTerm(), page),
   );
 
   protected readonly hasRecognitions = inject(SettingsService).isSettingEnabled('recognitions');
   protected readonly daysLeft = daysLeftInMonth(new Date());
   protected readonly user = toSignal(inject(UserService).currentUser$);
+
+  constructor() {
+    this.search.valueChanges
+      .pipe(
+        filter((text) => text !== this.searchTerm() && (!text || text.length >= MIN_SEARCH_LENGTH)),
+        debounceTime(TYPING_PAUSE_MS),
+        takeUntilDestroyed(),
+      )
+      .subscribe((text) => this.searchTerm.set(text));
+  }
 }

@@ -1,0 +1,54 @@
+import { ChangeDetectionStrategy, Component, inject, input, linkedSignal } from '@angular/core';
+import { HighlightPipe, I18nPipe } from '@app/core';
+import { OrvelIconComponent } from '@app/ui/components';
+import { NEVER } from 'rxjs';
+import { ColleagueListComponent } from './colleague-list.component';
+import { EmployeeList } from './colleague-lists';
+import { DirectoryService } from './directory.service';
+
+/** A company, which unfolds to the people who work there. */
+@Component({
+  selector: 'orvel-company-branch',
+  imports: [ColleagueListComponent, HighlightPipe, I18nPipe, OrvelIconComponent],
+  template: `
+    <h2>
+      <button type="button" [attr.aria-expanded]="expanded()" (click)="toggleExpanded()">
+        <orvel-icon [icon]="expanded() ? 'chevron-down' : 'chevron-right'" />
+        <span class="name" [innerHTML]="name() | highlight: highlight()"></span>
+        <span class="count">{{ memberCount() }} {{ 'common.members' | i18n }}</span>
+      </button>
+    </h2>
+    @if (expanded()) {
+      <orvel-colleague-list moreText="common.show-more" [of]="members" [showCompany]="false" />
+    }
+  `,
+  styleUrl: './company-branch.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CompanyBranchComponent {
+  private readonly directoryService = inject(DirectoryService);
+
+  readonly id = input(0);
+  readonly name = input('');
+  readonly memberCount = input(0);
+  readonly defaultExpanded = input(false);
+  /** Marked wherever the name has it. */
+  readonly highlight = input('');
+
+  protected readonly expanded = linkedSignal<boolean, boolean>({
+    source: this.defaultExpanded,
+    computation: (isDefault, previous) => isDefault || !!previous?.value,
+  });
+  /** Folded again, the company keeps its members. */
+  private readonly hasBeenExpanded = linkedSignal<boolean, boolean>({
+    source: this.expanded,
+    computation: (isExpanded, previous) => isExpanded || !!previous?.value,
+  });
+  protected readonly members = new EmployeeList((page, pageSize) =>
+    this.hasBeenExpanded() ? this.directoryService.getEngCompanyEmployees(this.id(), page, pageSize) : NEVER,
+  );
+
+  protected toggleExpanded(): void {
+    this.expanded.update((isExpanded) => !isExpanded);
+  }
+}

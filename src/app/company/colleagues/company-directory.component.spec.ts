@@ -1,0 +1,118 @@
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { NotificationService, SettingsService } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { CompanyList } from './colleague-lists';
+import { CompanyDirectoryComponent } from './company-directory.component';
+
+const company = (id: number, name: string) => ({ id, name, employees_count: 4 });
+const MARINA = company(2, 'Marina');
+const BAR = company(3, 'Bar');
+const OWN = company(9, 'Alameda');
+
+const pagination = (next_page: number | null = null) => ({ next_page, total_count: 2 });
+const people = (...names: string[]) => ({
+  employees: names.map((full_name) => ({ id: full_name.length, full_name })),
+  pagination: pagination(),
+});
+
+describe('CompanyDirectoryComponent', () => {
+  async function open(companyId?: number) {
+    TestBed.configureTestingModule({
+      providers: [provideRouter([]), provideServer(), provideTexts(), CompanyList],
+    });
+    const settings = ['engagement', 'recognitions', 'groupChatOnly', 'zuno'].map((featureKey) => ({
+      featureKey,
+      enabled: featureKey === 'engagement',
+    }));
+    TestBed.inject(SettingsService).setSettings(settings, false);
+    const fixture = TestBed.createComponent(CompanyDirectoryComponent);
+    const page: HTMLElement = fixture.nativeElement;
+    await fixture.whenStable();
+    answer('/v1/eng/employees/me?show_chat_token=true', { id: 7, full_name: 'Ana', company_id: companyId });
+    /** The names of companies and people, from top to bottom. */
+    const shown = () => [...page.querySelectorAll('.name')].map((name) => name.textContent.trim());
+    const settle = () => fixture.whenStable();
+    return { page, shown, settle };
+  }
+
+  it('has the own company first, unfolded, and once', async () => {
+    const { page, shown, settle } = await open(9);
+    answer('/v1/eng/companies?page=1&per_page=3', { companies: [MARINA], pagination: pagination(2) });
+    answer('/v1/eng/companies/9', OWN);
+    await settle();
+    answer('/v1/eng/companies/9/employees?page=1&per_page=15', people('Mei Tanaka'));
+    await settle();
+    expect(shown()).toEqual(['Alameda', 'Mei Tanaka', 'Marina']);
+
+    controlNamed('See more', page).click();
+    answer('/v1/eng/companies?page=2&per_page=3', { companies: [OWN, BAR], pagination: pagination() });
+    await settle();
+    expect(shown()).toEqual(['Alameda', 'Mei Tanaka', 'Marina', 'Bar']);
+    expect(() => controlNamed('See more', page)).toThrow();
+  });
+
+  it('finds the own company among the others when it has no record of its own', async () => {
+    const { shown, settle } = await open(9);
+    refuse('/v1/eng/companies/9');
+    answer('/v1/eng/companies?page=1&per_page=3', { companies: [MARINA, OWN], pagination: pagination() });
+    await settle();
+    answer('/v1/eng/companies/9/employees?page=1&per_page=15', people('Mei Tanaka'));
+    await settle();
+    expect(shown()).toEqual(['Marina', 'Alameda', 'Mei Tanaka']);
+  });
+
+  it('asks for the people of a company once, however often it is folded', async () => {
+    const { page, shown, settle } = await open();
+    answer('/v1/eng/companies?page=1&per_page=3', { companies: [MARINA], pagination: pagination() });
+    await settle();
+    const fold = async () => {
+      page.querySelector<HTMLElement>('button[aria-expanded]')!.click();
+      await settle();
+    };
+    await fold();
+    answer('/v1/eng/companies/2/employees?page=1&per_page=15', people('Mei Tanaka'));
+    await settle();
+    await fold();
+    expect(shown()).toEqual(['Marina']);
+    await fold();
+    expect(shown()).toEqual(['Marina', 'Mei Tanaka']);
+  });
+
+  it('searches for colleagues or for companies, and keeps the list meanwhile', async () => {
+    const { page, shown, settle } = await open();
+    answer('/v1/eng/companies?page=1&per_page=3', { companies: [MARINA], pagination: pagination() });
+    await settle();
+    const type = async (placeholder: string, text: string) => {
+      vi.useFakeTimers();
+      const field = page.querySelector<HTMLInputElement>(`[placeholder="${placeholder}"]`)!;
+      field.value = text;
+      field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
+      vi.advanceTimersByTime(700);
+      vi.useRealTimers();
+      await settle();
+    };
+    await type('Search by name or job title', 'me');
+    expect(shown()).toEqual(['Marina']);
+    await type('Search by name or job title', 'mei');
+    refuse('/v1/eng/employees/search?q=mei&page=1&page_size=15');
+    await settle();
+    expect(TestBed.inject(NotificationService).notifier.notifications).toHaveLength(1);
+    controlNamed('Try again', page).click();
+    answer('/v1/eng/employees/search?q=mei&page=1&page_size=15', people('Mei Tanaka'));
+    await settle();
+    expect(shown()).toEqual(['Mei Tanaka']);
+    expect(page.querySelector('h2')?.textContent).toBe('2 results');
+
+    page.querySelector<HTMLElement>('[role=combobox]')!.click();
+    await settle();
+    controlNamed('Branches').click();
+    await settle();
+    expect(shown()).toEqual(['Marina']);
+    await type('Search', 'bar');
+    answer('/v1/eng/companies?page=1&q=bar', { companies: [BAR], pagination: pagination() });
+    await settle();
+    expect(shown()).toEqual(['Bar']);
+    expect(page.querySelector('.highlighted-text')?.textContent).toBe('Bar');
+  });
+});

@@ -1,0 +1,58 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { I18nPipe, NotificationService } from '@app/core';
+import { EmptyStateComponent } from '@app/widgets/components';
+import { tap } from 'rxjs';
+import { ColleagueListComponent } from './colleague-list.component';
+import { EmployeeList } from './colleague-lists';
+import { DirectoryService } from './directory.service';
+
+/** The colleagues whose name or job title has a text. */
+@Component({
+  selector: 'orvel-company-search-colleagues',
+  imports: [ColleagueListComponent, EmptyStateComponent, I18nPipe],
+  template: `
+    @if (employees.value()) {
+      <h2>{{ employees.totalCount() }} {{ 'common.results' | i18n }}</h2>
+    }
+    @if (employees.isEmpty()) {
+      <orvel-empty-state
+        imageUrl="/assets/images/shared/empty-state/empty-state-rocket.png"
+        title="search.no-results"
+      />
+    }
+    <orvel-colleague-list moreText="common.see-more" [of]="employees" [highlight]="searchTerm()" />
+  `,
+  styles: `
+    :host {
+      display: block;
+      padding-block: 16px;
+      border-radius: var(--orvel-radius-card);
+      background: var(--orvel-surface-color);
+      box-shadow: var(--orvel-shadow-1);
+    }
+
+    h2 {
+      padding: 0 16px 8px;
+      font: var(--orvel-text-heading-3);
+    }
+
+    @media (width >= 992px) {
+      h2 {
+        padding-inline: 24px;
+      }
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CompanySearchColleaguesComponent {
+  private readonly directoryService = inject(DirectoryService);
+  private readonly notificationService = inject(NotificationService);
+
+  readonly searchTerm = input('');
+
+  protected readonly employees = new EmployeeList((page, pageSize) =>
+    this.directoryService
+      .searchEmployees(this.searchTerm(), page, pageSize)
+      .pipe(tap({ error: (error) => this.notificationService.showHttpError(error) })),
+  );
+}

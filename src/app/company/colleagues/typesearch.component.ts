@@ -1,0 +1,79 @@
+import { ChangeDetectionStrategy, Component, OnInit, input, output } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { I18nPipe } from '@app/core';
+import {
+  CustomSelectComponent,
+  CustomSelectOptionComponent,
+  OrvelIconComponent,
+  OrvelInputComponent,
+} from '@app/ui/components';
+import { debounce, distinctUntilChanged, filter, skip, startWith, timer } from 'rxjs';
+
+const MIN_SEARCH_LENGTH = 3;
+
+/** A search field, and in front of it what to search for. */
+@Component({
+  selector: 'orvel-typesearch',
+  imports: [
+    CustomSelectComponent,
+    CustomSelectOptionComponent,
+    I18nPipe,
+    OrvelIconComponent,
+    OrvelInputComponent,
+    ReactiveFormsModule,
+  ],
+  template: `
+    <orvel-icon icon="search" />
+    <orvel-custom-select placeholder="common.type" [formControl]="selection">
+      @for (option of options(); track option.id) {
+        <orvel-custom-select-option [key]="option.id" [value]="option.label" />
+      }
+    </orvel-custom-select>
+    <orvel-input
+      type="search"
+      [isBordered]="false"
+      [placeholder]="placeholder() ?? ('common.search' | i18n)"
+      [formControl]="search"
+    />
+  `,
+  styleUrl: './typesearch.component.scss',
+  host: { role: 'search', '[style.--orvel-typesearch-select-width]': 'inputWidth()' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TypesearchComponent<Id> implements OnInit {
+  readonly options = input<{ id: Id; label: string }[]>([]);
+  /** The room for what to search for. */
+  readonly inputWidth = input('auto');
+  readonly searchDebounceTimeMS = input(700);
+  readonly placeholder = input<string>();
+  readonly clearSearchOnChangeSelector = input(true);
+  readonly onSearch = output<string>();
+  readonly onSelect = output<Id>();
+
+  protected readonly search = new FormControl('', { nonNullable: true });
+  protected readonly selection = new FormControl<Id | null>(null);
+
+  constructor() {
+    this.search.valueChanges
+      .pipe(
+        filter((text) => !text || text.length >= MIN_SEARCH_LENGTH),
+        startWith(''),
+        distinctUntilChanged(),
+        skip(1),
+        debounce(() => timer(this.searchDebounceTimeMS())),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.onSearch.emit(this.search.value));
+    this.selection.valueChanges
+      .pipe(distinctUntilChanged(), skip(1), takeUntilDestroyed())
+      .subscribe((id) => {
+        this.onSelect.emit(id!);
+        if (this.clearSearchOnChangeSelector()) this.search.setValue('');
+      });
+  }
+
+  ngOnInit(): void {
+    this.selection.setValue(this.options()[0]?.id ?? null);
+  }
+}
