@@ -41,11 +41,8 @@ import { EmployeeList } from './colleague-lists';
       grid-template-columns: minmax(0, 1fr);
     }
 
-    /* Rows out of sight cost nothing, so hundreds scroll like ten. */
     li {
-      padding-inline: 16px; /* a focus ring doesn't get out of its row */
-      contain-intrinsic-height: auto 56px;
-      content-visibility: auto;
+      padding-inline: 16px;
     }
 
     orvel-skeleton {

@@ -18,8 +18,10 @@ import { DirectoryService } from './directory.service';
         <span class="count">{{ memberCount() }} {{ 'common.members' | i18n }}</span>
       </button>
     </h2>
-    @if (expanded()) {
-      <orvel-colleague-list moreText="common.show-more" [of]="members" [showCompany]="false" />
+    @if (hasBeenExpanded()) {
+      <div [hidden]="!expanded()">
+        <orvel-colleague-list moreText="common.show-more" [of]="members" [showCompany]="false" />
+      </div>
     }
   `,
   styleUrl: './company-branch.component.scss',
@@ -40,7 +42,7 @@ export class CompanyBranchComponent {
     computation: (isDefault, previous) => isDefault || !!previous?.value,
   });
   /** Folded again, the company keeps its members. */
-  private readonly hasBeenExpanded = linkedSignal<boolean, boolean>({
+  protected readonly hasBeenExpanded = linkedSignal<boolean, boolean>({
     source: this.expanded,
     computation: (isExpanded, previous) => isExpanded || !!previous?.value,
   });

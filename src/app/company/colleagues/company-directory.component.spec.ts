@@ -31,7 +31,10 @@ describe('CompanyDirectoryComponent', () => {
     await fixture.whenStable();
     answer('/v1/eng/employees/me?show_chat_token=true', { id: 7, full_name: 'Ana', company_id: companyId });
     /** The names of companies and people, from top to bottom. */
-    const shown = () => [...page.querySelectorAll('.name')].map((name) => name.textContent.trim());
+    const shown = () =>
+      [...page.querySelectorAll('.name')]
+        .filter((name) => !name.closest('[hidden]'))
+        .map((name) => name.textContent.trim());
     const settle = () => fixture.whenStable();
     return { page, shown, settle };
   }

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { I18nPipe, SettingsService, UserService, daysLeftInMonth } from '@app/core';
+import { I18nPipe, PlatformService, SettingsService, UserService, daysLeftInMonth } from '@app/core';
 import { OrvelInputComponent, PillComponent } from '@app/ui/components';
 import { PluralizePipe } from '@app/widgets';
 import {
@@ -45,6 +45,8 @@ export class SearchContentComponent {
   );
 
   protected readonly hasRecognitions = inject(SettingsService).isSettingEnabled('recognitions');
+  /** On a phone the keyboard would cover the suggestions. */
+  protected readonly isWide = inject(PlatformService).isDesktopSize();
   protected readonly daysLeft = daysLeftInMonth(new Date());
   protected readonly user = toSignal(inject(UserService).currentUser$);
 
