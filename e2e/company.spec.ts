@@ -35,3 +35,23 @@ test('a suggestion outlives the way back, and is sent with its picture', async (
   await page.goBack();
   await expect(page).toHaveURL('/company/questions');
 });
+
+test('somebody new finds out who is who, and keeps the list beside a profile', async ({ page }) => {
+  await signIn(page, MARCO, '/company');
+  await expect(page.getByRole('button', { name: 'Lucía Ferrer' })).toBeVisible();
+  await page.getByRole('button', { name: 'Rooftop bar' }).press('Enter');
+  await page.getByRole('button', { name: 'Mei Tanaka' }).waitFor();
+  expect(await findBarriers(page)).toEqual([]);
+  const [profile] = await Promise.all([
+    page.waitForEvent('popup'),
+    page.getByRole('button', { name: 'Mei Tanaka' }).click({ modifiers: ['Control'] }),
+  ]);
+  await expect(profile).toHaveURL('/profile/1203');
+
+  await page.getByRole('combobox').press('ArrowDown');
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('Enter');
+  await page.getByRole('searchbox', { name: 'Search' }).fill('bakery');
+  await expect(page.getByRole('button', { name: 'Bread & Butter <Bakery> 12 members' })).toBeVisible();
+  expect(await findBarriers(page)).toEqual([]);
+});

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/cor
 import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe, I18nService, UserService } from '@app/core';
 import { SkeletonComponent } from '@app/ui/components';
-import { LoadingComponent } from '@app/widgets/components';
+import { EmptyStateComponent, LoadingComponent } from '@app/widgets/components';
 import { CompanyList } from './colleague-lists';
 import { CompanyBranchComponent } from './company-branch.component';
 import { CompanySearchColleaguesComponent } from './company-search-colleagues.component';
@@ -21,6 +21,7 @@ enum CompanySearchType {
     CompanyBranchComponent,
     CompanySearchColleaguesComponent,
     CompanySearchCompaniesComponent,
+    EmptyStateComponent,
     I18nPipe,
     LoadingComponent,
     SkeletonComponent,

@@ -77,6 +77,20 @@ describe('CompanyComponent', () => {
     expect(page.textContent).toContain('No surveys available');
   });
 
+  it('keeps the list of branches while another tab is shown', async () => {
+    const { harness, page } = await open('/company', 'engagement', 'surveys');
+    answer('/v1/eng/employees/me?show_chat_token=true', { id: 7 });
+    answer('/v1/eng/companies?page=1&per_page=3', {
+      companies: [{ id: 2, name: 'Marina' }],
+      pagination: { total_pages: 1 },
+    });
+    for (const tab of ['Surveys', 'My Colleagues']) {
+      controlNamed(tab, page).click();
+      await harness.fixture.whenStable();
+    }
+    expect(page.textContent).toContain('Marina');
+  });
+
   it('opens each survey that the address names, once', async () => {
     const { harness, router } = await open('/company?surveyId=12', 'surveys');
     const opened: number[] = [];
