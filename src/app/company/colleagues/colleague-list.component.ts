@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { SkeletonComponent } from '@app/ui/components';
 import { CompanyUserListItemComponent, LoadingComponent } from '@app/widgets/components';
-import { EmployeeList } from './colleague-lists';
+import { EmployeeList } from './employee-list';
 
 /** Colleagues side by side where there is room. */
 @Component({

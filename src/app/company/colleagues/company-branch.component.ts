@@ -3,7 +3,7 @@ import { HighlightPipe, I18nPipe } from '@app/core';
 import { OrvelIconComponent } from '@app/ui/components';
 import { NEVER } from 'rxjs';
 import { ColleagueListComponent } from './colleague-list.component';
-import { EmployeeList } from './colleague-lists';
+import { EmployeeList } from './employee-list';
 import { DirectoryService } from './directory.service';
 
 /** A company, which unfolds to the people who work there. */

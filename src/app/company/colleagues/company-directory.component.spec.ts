@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { NotificationService, SettingsService } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
-import { CompanyList } from './colleague-lists';
+import { CompanyList } from './company-list';
 import { CompanyDirectoryComponent } from './company-directory.component';
 
 const company = (id: number, name: string) => ({ id, name, employees_count: 4 });

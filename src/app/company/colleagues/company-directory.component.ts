@@ -1,10 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe, I18nService, UserService } from '@app/core';
-import { SkeletonComponent } from '@app/ui/components';
-import { EmptyStateComponent, LoadingComponent } from '@app/widgets/components';
-import { CompanyList } from './colleague-lists';
-import { CompanyBranchComponent } from './company-branch.component';
+import { BranchListComponent } from './branch-list.component';
+import { CompanyList } from './company-list';
 import { CompanySearchColleaguesComponent } from './company-search-colleagues.component';
 import { CompanySearchCompaniesComponent } from './company-search-companies.component';
 import { TypesearchComponent } from './typesearch.component';
@@ -18,17 +16,34 @@ enum CompanySearchType {
 @Component({
   selector: 'orvel-company-directory',
   imports: [
-    CompanyBranchComponent,
+    BranchListComponent,
     CompanySearchColleaguesComponent,
     CompanySearchCompaniesComponent,
-    EmptyStateComponent,
     I18nPipe,
-    LoadingComponent,
-    SkeletonComponent,
     TypesearchComponent,
   ],
-  templateUrl: './company-directory.component.html',
-  styleUrl: './branches.scss',
+  template: `
+    @let searchesColleagues = activeSearch() === CompanySearchType.Colleague;
+    <orvel-typesearch
+      inputWidth="9.6rem"
+      [options]="searchOptions"
+      [placeholder]="searchesColleagues ? ('company.colleagues.search-by-name-and-title' | i18n) : undefined"
+      (onSearch)="searchTerm.set($event)"
+      (onSelect)="handleOnSelect($event)"
+    />
+    @if (!searchTerm()) {
+      <orvel-branch-list moreText="common.see-more" [of]="companies" [ownCompanyId]="user()?.companyId" />
+    } @else if (searchesColleagues) {
+      <orvel-company-search-colleagues [searchTerm]="searchTerm()" />
+    } @else {
+      <orvel-company-search-companies [searchTerm]="searchTerm()" />
+    }
+  `,
+  styles: `
+    orvel-typesearch {
+      margin-bottom: 16px;
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CompanyDirectoryComponent {

@@ -3,7 +3,7 @@ import { I18nPipe, NotificationService } from '@app/core';
 import { EmptyStateComponent } from '@app/widgets/components';
 import { tap } from 'rxjs';
 import { ColleagueListComponent } from './colleague-list.component';
-import { EmployeeList } from './colleague-lists';
+import { EmployeeList } from './employee-list';
 import { DirectoryService } from './directory.service';
 
 /** The colleagues whose name or job title has a text. */

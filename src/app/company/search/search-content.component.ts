@@ -11,7 +11,7 @@ import {
   LoadingComponent,
 } from '@app/widgets/components';
 import { debounceTime, filter } from 'rxjs';
-import { EmployeeList } from '../colleagues/colleague-lists';
+import { EmployeeList } from '../colleagues/employee-list';
 import { DirectoryService } from '../colleagues/directory.service';
 
 const TYPING_PAUSE_MS = 1000;

@@ -57,6 +57,7 @@ import { UserCompanionsService } from './user-companions.service';
     TryAgainComponent,
   ],
   templateUrl: './panels.component.html',
+  styleUrl: '../../../styles/drawer-wait.scss',
   providers: [UserCompanionsService],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
