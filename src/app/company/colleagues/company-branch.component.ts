@@ -3,8 +3,8 @@ import { HighlightPipe, I18nPipe } from '@app/core';
 import { OrvelIconComponent } from '@app/ui/components';
 import { NEVER } from 'rxjs';
 import { ColleagueListComponent } from './colleague-list.component';
-import { EmployeeList } from './employee-list';
 import { DirectoryService } from './directory.service';
+import { EmployeeList } from './employee-list';
 
 /** A company, which unfolds to the people who work there. */
 @Component({

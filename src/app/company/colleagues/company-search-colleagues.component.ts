@@ -3,8 +3,8 @@ import { I18nPipe, NotificationService } from '@app/core';
 import { EmptyStateComponent } from '@app/widgets/components';
 import { tap } from 'rxjs';
 import { ColleagueListComponent } from './colleague-list.component';
-import { EmployeeList } from './employee-list';
 import { DirectoryService } from './directory.service';
+import { EmployeeList } from './employee-list';
 
 /** The colleagues whose name or job title has a text. */
 @Component({

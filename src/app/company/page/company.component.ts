@@ -19,8 +19,8 @@ import { SkeletonComponent, TabsComponent, TryAgainComponent, ViewHeaderComponen
 import { Loaded } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
 import { Observable, filter, map, of, takeUntil, tap } from 'rxjs';
-import { CompanyList } from '../colleagues/company-list';
 import { CompanyDirectoryComponent } from '../colleagues/company-directory.component';
+import { CompanyList } from '../colleagues/company-list';
 import { CompanyService } from '../company.service';
 import { CompanySuggestionBoxComponent } from '../suggestions/company-suggestion-box.component';
 import { SurveyType } from '../surveys/survey.models';

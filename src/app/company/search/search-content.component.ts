@@ -11,8 +11,8 @@ import {
   LoadingComponent,
 } from '@app/widgets/components';
 import { debounceTime, filter } from 'rxjs';
-import { EmployeeList } from '../colleagues/employee-list';
 import { DirectoryService } from '../colleagues/directory.service';
+import { EmployeeList } from '../colleagues/employee-list';
 
 const TYPING_PAUSE_MS = 1000;
 const MIN_SEARCH_LENGTH = 3;
