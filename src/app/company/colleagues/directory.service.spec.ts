@@ -47,6 +47,12 @@ describe('DirectoryService', () => {
       reply: { employees, pagination },
       result: { employees: [amara], pagination },
     },
+    {
+      ask: () => directory.searchEmployees(''),
+      path: '/employees/search?page=1&page_size=10',
+      reply: { employees }, // all that there are
+      result: { employees: [amara], pagination },
+    },
   ])('asks for $path', async ({ ask, path, reply, result }) => {
     const found = firstValueFrom(ask());
     answer(path, reply);
