@@ -18,8 +18,11 @@ export class ToastNotifier {
     return this.toasts();
   }
 
+  /** In the place of an equal one: what fails at once is told once, and what fails again is told again. */
   add(toast: ToastNotification): void {
-    this.toasts.update((toasts) => [...toasts, toast]);
+    const isOther = ({ message, type }: ToastNotification) =>
+      message !== toast.message || type !== toast.type;
+    this.toasts.update((toasts) => [...toasts.filter(isOther), toast]);
   }
 
   /** Harmless for a toast that is gone already: its timer and the user may both close it. */

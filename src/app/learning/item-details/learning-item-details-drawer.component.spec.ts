@@ -87,6 +87,7 @@ describe('LearningItemDetailsDrawerComponent', () => {
   it('tells the other screens once, when it closes, that a module was launched', async () => {
     vi.spyOn(window, 'open').mockReturnValue({} as Window);
     const { press } = await open(MODULE, { launch_url: 'https://modules.test/7' });
+    const showToast = vi.spyOn(TestBed.inject(NotificationService), 'showToast');
     const events: AppEventType[] = [];
     TestBed.inject(EventNotifierService)
       .onEvent()
@@ -94,7 +95,7 @@ describe('LearningItemDetailsDrawerComponent', () => {
     await press('Launch module');
     await press('Launch module');
     expect(window.open).toHaveBeenCalledTimes(2);
-    await vi.waitFor(() => expect(toasts()).toHaveLength(2));
+    await vi.waitFor(() => expect(showToast).toHaveBeenCalledTimes(2));
     expect(events).toEqual([]);
     await press('Close');
     expect(events).toEqual([AppEventType.UpdateRequiredModule]);

@@ -25,6 +25,20 @@ describe('ToastComponent', () => {
     expect(messages()).toEqual(['C', 'A']);
   });
 
+  it('tells the same once at a time, and again for as long as the first time', () => {
+    const { timeoutMs } = notifications;
+    notifications.showToast('success', 'Sent');
+    vi.advanceTimersByTime(timeoutMs - 1);
+    notifications.showToast('info', 'Sent');
+    notifications.showToast('success', 'Sent');
+    vi.advanceTimersByTime(timeoutMs - 1);
+    fixture.detectChanges();
+    expect(toasts().map(({ className }) => className)).toEqual([
+      'toaster toaster--success',
+      'toaster toaster--info',
+    ]);
+  });
+
   it('shows the text of a key, and markup without its scripts', () => {
     notifications.showToast('success', 'common.error');
     notifications.showToast('error', '404 Not Found<br><p onclick="alert(1)">Gone</p>');

@@ -97,9 +97,9 @@ describe('FooterComponent', () => {
     const second = await request();
     expect(busy).toEqual([true, false, true]);
     fixture.destroy();
-    const { length } = notifier.notifications;
+    const firstToast = notifier.notifications.at(-1);
     second.flush(null, REFUSED);
-    await vi.waitFor(() => expect(notifier.notifications).toHaveLength(length + 2));
+    await vi.waitFor(() => expect(notifier.notifications.at(-1)).not.toBe(firstToast));
     expect(busy).toEqual([true, false, true, false]);
   });
 });
