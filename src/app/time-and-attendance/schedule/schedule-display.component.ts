@@ -79,7 +79,7 @@ export class ScheduleDisplayComponent {
 
   protected readonly CalendarViewType = CalendarViewType;
   protected readonly width = signal(this.platformService.getWidthScreenSize());
-  protected readonly isDesktopSize = computed(() => this.width() > DESKTOP_BREAKPOINT);
+  protected readonly isDesktopSize = computed(() => this.width() >= DESKTOP_BREAKPOINT);
   protected readonly showFilterMenu = signal(false);
 
   private readonly selectedDate = toSignal(this.calendarDateService.selectedDate$, { requireSync: true });

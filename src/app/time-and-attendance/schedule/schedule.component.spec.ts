@@ -180,6 +180,13 @@ describe('ScheduleComponent', () => {
     expect(today()).toContain('Wine');
   });
 
+  it('has its views and steps from the width on at which the week is one row', async () => {
+    const { month, press } = await open({ width: 992 });
+    await press('Month');
+    await press('Next');
+    expect(month()).toBe('November 2026');
+  });
+
   it('has only the week on phones, and leaves the others at today', async () => {
     const { fixture, page } = await open({ width: 375 });
     expect(page.querySelector('[role=tab]')).toBeNull();

@@ -12,6 +12,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { CompanyService } from '@app/company';
 import {
   AppEventType,
+  DESKTOP_BREAKPOINT,
   DESKTOP_MENU,
   EventNotifierService,
   I18nPipe,
@@ -68,7 +69,7 @@ const CHANGES = [AppEventType.UpdateModule, AppEventType.SurveyCompleted];
   templateUrl: './schedule.component.html',
   styleUrl: './schedule.component.scss',
   providers: [ScheduleFiltersService],
-  host: { '(window:resize)': 'isDesktopSize.set(platformService.isDesktopSize())' },
+  host: { '(window:resize)': 'width.set(platformService.getWidthScreenSize())' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ScheduleComponent {
@@ -80,7 +81,9 @@ export class ScheduleComponent {
   protected readonly filters = inject(ScheduleFiltersService);
   protected readonly platformService = inject(PlatformService);
 
-  protected readonly isDesktopSize = signal(this.platformService.isDesktopSize());
+  protected readonly width = signal(this.platformService.getWidthScreenSize());
+  /** From the width on at which the styles lay the week out in one row, which only steps move. */
+  protected readonly isDesktopSize = computed(() => this.width() >= DESKTOP_BREAKPOINT);
   protected readonly isCalendarVisible = signal(false);
   /** Phones have only the week. */
   protected readonly activeTab = linkedSignal<boolean, CalendarViewType>({
