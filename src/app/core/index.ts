@@ -29,6 +29,7 @@ export * from './dates/due-day';
 export * from './dates/months';
 export * from './dates/order';
 export * from './dates/orvel-date.pipe';
+export * from './dates/present-day.service';
 export * from './dates/read-date';
 export * from './dates/service-dates';
 export * from './device/in-app-browser';

@@ -89,6 +89,21 @@ describe('HomeComponent', () => {
     }
   });
 
+  it('asks anew in the morning when it was left open', async () => {
+    vi.useFakeTimers({ now: new Date('2026-10-12T23:50'), toFake: ['Date'] });
+    isConfigurationApplied$.next(true);
+    await RouterTestingHarness.create('/home');
+    await answerAll();
+    const wakePhone = () => {
+      document.dispatchEvent(new Event('visibilitychange'));
+      TestBed.tick();
+      return answerAll();
+    };
+    expect(await wakePhone()).toEqual([]);
+    vi.setSystemTime(new Date('2026-10-13T07:00'));
+    expect(await wakePhone()).toContain(REQUIRED);
+  });
+
   it('never takes a failure for an empty page, and tries again', async () => {
     isConfigurationApplied$.next(true);
     vi.spyOn(console, 'error').mockReturnValue();

@@ -12,7 +12,7 @@ import {
   linkedSignal,
   signal,
 } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, NavigationEnd, Router } from '@angular/router';
 import {
   AppEventType,
@@ -24,6 +24,7 @@ import {
   NavigationLink,
   NavigationLinks,
   NotificationService,
+  PresentDayService,
   SettingsService,
   ThemeService,
   UserService,
@@ -46,7 +47,10 @@ import {
   debounce,
   filter,
   first,
+  fromEvent,
   map,
+  merge,
+  of,
   skip,
   startWith,
   switchMap,
@@ -234,14 +238,19 @@ export class HomeComponent {
     this.destroyRef.onDestroy(() => void this.settingsService.removeFeatureTab());
 
     const opening = this.router.currentNavigation()?.id;
-    const reloads$ = this.router.events.pipe(
+    const navigations$ = this.router.events.pipe(
       filter((event) => event instanceof NavigationEnd && event.id !== opening),
       tap(() => this.resetCarouselsConfig()),
+    );
+    // A phone that has just woken may have no connection yet, and a failure would cost the page its lists.
+    const newDays$ = toObservable(inject(PresentDayService).today).pipe(
+      skip(1),
+      switchMap(() => (navigator.onLine ? of(null) : fromEvent(window, 'online').pipe(first()))),
     );
     this.isConfigured$
       .pipe(
         first(Boolean),
-        switchMap(() => reloads$.pipe(startWith(undefined))),
+        switchMap(() => merge(navigations$, newDays$).pipe(startWith(undefined))),
         takeUntilDestroyed(),
       )
       .subscribe(() => this.init());

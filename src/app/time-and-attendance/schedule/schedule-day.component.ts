@@ -7,7 +7,15 @@ import {
   input,
   signal,
 } from '@angular/core';
-import { I18nPipe, NavigationLinks, OrvelDatePipe, addDays, isSameDay, nearWindow } from '@app/core';
+import {
+  I18nPipe,
+  NavigationLinks,
+  OrvelDatePipe,
+  PresentDayService,
+  addDays,
+  isSameDay,
+  nearWindow,
+} from '@app/core';
 import { CalendarViewType } from '@app/learning';
 import { OrvelIconComponent, SkeletonComponent } from '@app/ui/components';
 import { CalendarTileComponent } from '../calendar/calendar-tile.component';
@@ -46,8 +54,9 @@ export class ScheduleDayComponent {
   protected readonly CalendarViewType = CalendarViewType;
   protected readonly isInProgress = isInProgress;
   protected readonly navigationOption = NavigationLinks.Schedule;
-  protected readonly isToday = computed(() => isSameDay(this.day().date, new Date()));
-  protected readonly isTomorrow = computed(() => isSameDay(this.day().date, addDays(new Date(), 1)));
+  private readonly today = inject(PresentDayService).today;
+  protected readonly isToday = computed(() => isSameDay(this.day().date, this.today()));
+  protected readonly isTomorrow = computed(() => isSameDay(this.day().date, addDays(this.today(), 1)));
   /** Until the window is near there is only room for the entries: most days are never looked at. */
   protected readonly isDrawn = signal(false);
 

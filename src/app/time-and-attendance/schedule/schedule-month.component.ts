@@ -1,7 +1,7 @@
 import { DatePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { I18nPipe, OrvelDatePipe, weekDays } from '@app/core';
+import { I18nPipe, OrvelDatePipe, PresentDayService, weekDays } from '@app/core';
 import { CalendarDateService, CalendarViewType } from '@app/learning';
 import { SkeletonComponent } from '@app/ui/components';
 import { ScheduleDay, weeksOfMonth } from './build-schedule';
@@ -25,11 +25,11 @@ export class ScheduleMonthComponent {
   /** Whether the entries are still on their way. */
   readonly isLoading = input(false);
 
-  protected readonly today = new Date();
+  protected readonly today = inject(PresentDayService).today;
   protected readonly selectedDate = toSignal(this.calendarDateService.selectedDate$, { requireSync: true });
   /** In the language of the device, of which there may be no data here. */
   private readonly dayName = new Intl.DateTimeFormat(navigator.language, { weekday: 'short' });
-  protected readonly daysOfWeek = weekDays(this.today).map((day) => this.dayName.format(day));
+  protected readonly daysOfWeek = weekDays(this.today()).map((day) => this.dayName.format(day));
   /** A day with too many entries gives its last line to their number. */
   protected readonly days = computed(() =>
     weeksOfMonth(this.schedule(), this.selectedDate()).map(({ date, eventTiles }) => {

@@ -152,6 +152,15 @@ describe('ScheduleComponent', () => {
     expect(days()).toEqual(['Saturday 17 October Nothing scheduled']);
   });
 
+  it('goes on to the next day when it was left open at today', async () => {
+    const { days, fixture, press } = await open();
+    await press('Day');
+    vi.setSystemTime(new Date('2026-10-13T07:00'));
+    document.dispatchEvent(new Event('visibilitychange'));
+    await fixture.whenStable();
+    expect(days()).toEqual(['Today: Tuesday 13 October Not working']);
+  });
+
   it('keeps shifts when all statuses are unchecked, and goes back to what was shown before', async () => {
     const { page, press, today } = await open();
     await press('Filters');

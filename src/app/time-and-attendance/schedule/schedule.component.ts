@@ -8,7 +8,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { CompanyService } from '@app/company';
 import {
   AppEventType,
@@ -19,8 +19,10 @@ import {
   NotificationService,
   OrvelDatePipe,
   PlatformService,
+  PresentDayService,
   SettingsService,
   attemptAll,
+  isSameDay,
   readDate,
 } from '@app/core';
 import { CalendarDateService, CalendarViewType } from '@app/learning';
@@ -34,7 +36,7 @@ import {
 } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { ContainerComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
-import { Observable, filter, forkJoin, map, of, tap } from 'rxjs';
+import { Observable, filter, forkJoin, map, of, pairwise, tap } from 'rxjs';
 import { CalendarTile } from '../calendar/calendar-tile';
 import { AbsenceTypes } from '../kiv-staff-types';
 import { ScheduleEntry, ScheduleHolidays, getTileEvents } from './build-schedule';
@@ -106,6 +108,12 @@ export class ScheduleComponent {
     this.filters.tiles = this.entries.value;
     this.onStepperToday();
     inject(DestroyRef).onDestroy(() => this.onStepperToday()); // others share the date
+    toObservable(inject(PresentDayService).today)
+      .pipe(pairwise(), takeUntilDestroyed())
+      .subscribe(([yesterday]) => {
+        if (isSameDay(this.currentDate(), yesterday)) this.onStepperToday();
+        this.entries.reload();
+      });
     this.calendarDateService.selectedViewType$
       .pipe(takeUntilDestroyed())
       .subscribe((viewType) => this.setActiveTab(viewType));

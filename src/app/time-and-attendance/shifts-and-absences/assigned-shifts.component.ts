@@ -12,7 +12,7 @@ import {
   viewChildren,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { MapperService, isAfter, isInWeekOf, isValidDate, pause, startOfDay } from '@app/core';
+import { MapperService, PresentDayService, isAfter, isInWeekOf, isValidDate, pause } from '@app/core';
 import { TilesService } from '@app/tiles/lists';
 import { SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
@@ -49,6 +49,7 @@ export class AssignedShiftsComponent {
   private readonly kivStaffService = inject(KivStaffService);
   private readonly mapper = inject(MapperService);
   private readonly tilesService = inject(TilesService);
+  private readonly today = inject(PresentDayService).today;
   protected readonly shiftReading = inject(ShiftReadingService);
 
   readonly isShown = input(false);
@@ -69,7 +70,7 @@ export class AssignedShiftsComponent {
     ),
   );
   protected readonly weeks = computed(() => this.assignedShifts.value() ?? []);
-  private readonly currentPosition = computed(() => findCurrentWeek(this.weeks()));
+  private readonly currentPosition = computed(() => findCurrentWeek(this.weeks(), this.today()));
   /** How far from the current week they are drawn. All at once, they would hold up the page. */
   private readonly reach = linkedSignal({ source: this.weeks, computation: () => 0 });
   private readonly weekElements = viewChildren<ElementRef<HTMLElement>>('week');
@@ -117,8 +118,7 @@ export class AssignedShiftsComponent {
 }
 
 /** This week or, without entries, the next one that has any. */
-function findCurrentWeek(weeks: readonly CalendarWeek[]): number {
-  const today = startOfDay(new Date());
+function findCurrentWeek(weeks: readonly CalendarWeek[], today: Date): number {
   return weeks.findIndex(
     ({ days: [{ dueDate }] }) =>
       isValidDate(dueDate) && (isInWeekOf(today, dueDate) || isAfter(dueDate, today)),

@@ -14,6 +14,7 @@ import {
   signal,
 } from '@angular/core';
 import {
+  PresentDayService,
   addDays,
   addMonths,
   daysOfMonth,
@@ -24,7 +25,6 @@ import {
   isSameDay,
   isSameMonth,
   sameDayOfMonth,
-  startOfDay,
   weekDays,
 } from '@app/core';
 import { SwipeDirection, SwipeDirective } from '../swipe/swipe.directive';
@@ -64,8 +64,8 @@ export class CalendarDaysComponent {
   readonly activeDateChange = output<Date>();
   readonly slideAnimationFinished = output();
 
-  private readonly today = startOfDay(new Date());
-  private readonly currentDate = signal(this.today);
+  private readonly today = inject(PresentDayService).today;
+  private readonly currentDate = linkedSignal(this.today);
   private readonly slideTo = signal(0);
   protected readonly loading = signal(true);
 
@@ -95,8 +95,8 @@ export class CalendarDaysComponent {
       date,
       isSelected: isSameDateString(date, this.selectedDate()),
       isDisabled: (!!min && isBefore(date, min)) || (!!max && isAfter(date, max)),
-      isToday: isSameDay(date, this.today),
-      isBefore: isBefore(date, this.today),
+      isToday: isSameDay(date, this.today()),
+      isBefore: isBefore(date, this.today()),
       isCurrent: isSameDay(date, this.currentDate()),
       hasEvent: this.eventDays().has(date.toDateString()),
     }));

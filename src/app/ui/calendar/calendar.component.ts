@@ -11,7 +11,15 @@ import {
   untracked,
 } from '@angular/core';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
-import { I18nPipe, isSameMonth, isValidDate, sameDayOfMonth, startOfDay, startOfMonth } from '@app/core';
+import {
+  I18nPipe,
+  PresentDayService,
+  isSameMonth,
+  isValidDate,
+  sameDayOfMonth,
+  startOfDay,
+  startOfMonth,
+} from '@app/core';
 import { SwipeDirective } from '../swipe/swipe.directive';
 import { CALENDAR_DATE_SERVICE_TOKEN } from './calendar-date-service.token';
 import { CalendarDaysComponent } from './calendar-days.component';
@@ -29,6 +37,7 @@ import { MonthHeaderComponent } from './month-header.component';
 })
 export class CalendarComponent implements ControlValueAccessor {
   private readonly injector = inject(Injector);
+  private readonly today = inject(PresentDayService).today;
 
   readonly value = input<Date | null>();
   readonly min = input<Date | null>();
@@ -43,10 +52,10 @@ export class CalendarComponent implements ControlValueAccessor {
 
   protected readonly selectedDate = linkedSignal(() => dayOf(this.value()));
   protected readonly isWeek = linkedSignal(this.showOneWeek);
-  protected readonly activeDate = linkedSignal(() => this.selectedDate() ?? startOfDay(new Date()));
+  protected readonly activeDate = linkedSignal(() => this.selectedDate() ?? this.today());
   /** Its inputs only say where it starts. */
   protected readonly activeMonth = linkedSignal(() =>
-    untracked(() => startOfMonth(this.selectedDate() ?? this.min() ?? new Date())),
+    untracked(() => startOfMonth(this.selectedDate() ?? this.min() ?? this.today())),
   );
   protected readonly disabled = signal(false);
   private reportChange: (day: Date) => void = () => undefined;
