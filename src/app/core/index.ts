@@ -76,6 +76,7 @@ export * from './text/highlight.pipe';
 export * from './text/replace-text.pipe';
 export * from './text/replacements';
 export * from './text/to-searchable';
+export * from './text/unsent-texts.service';
 export * from './translation/i18n.pipe';
 export * from './translation/i18n.service';
 export * from './translation/languages';

@@ -8,7 +8,7 @@ import {
   OrvelIconComponent,
 } from '@app/ui/components';
 
-/** Asks before a filled suggestion is lost. Closes with true when it may be. */
+/** Asks before something typed is lost. Closes with true when it may be. */
 @Component({
   selector: 'orvel-company-modal',
   imports: [

@@ -2,7 +2,13 @@ import { inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
-import { AppEventType, EventNotifierService, SessionService, SettingsService } from '@app/core';
+import {
+  AppEventType,
+  EventNotifierService,
+  SessionService,
+  SettingsService,
+  UnsentTextsService,
+} from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { companyRoutes } from '../company.routes';
@@ -139,11 +145,13 @@ describe('CompanyComponent', () => {
       await answerQuestion('Cancel, keep editing');
       await harness.fixture.whenStable();
       expect(controlNamed<HTMLInputElement>('Title *', page).value).toBe('Umbrellas');
+      expect(TestBed.inject(UnsentTextsService).areThere).toBe(true);
 
       controlNamed('Surveys', page).click();
       await answerQuestion('Exit');
       await harness.fixture.whenStable();
       expect(tabsOf(page)).toBe('[Surveys] Suggestions Box My Colleagues');
+      expect(TestBed.inject(UnsentTextsService).areThere).toBe(false);
     });
 
     it.each([

@@ -12,7 +12,13 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormResetEvent } from '@angular/forms';
 import { NavigationEnd, NavigationSkipped, Router } from '@angular/router';
-import { AppEventType, EventNotifierService, SessionService, SettingsService } from '@app/core';
+import {
+  AppEventType,
+  EventNotifierService,
+  SessionService,
+  SettingsService,
+  UnsentTextsService,
+} from '@app/core';
 import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
 import { ModalRef, OrvelModalService, TabsService } from '@app/ui';
 import { SkeletonComponent, TabsComponent, TryAgainComponent, ViewHeaderComponent } from '@app/ui/components';
@@ -82,6 +88,7 @@ export class CompanyComponent {
   private question?: ModalRef<unknown, boolean>;
 
   constructor() {
+    inject(UnsentTextsService).watch(() => !!this.getFilledForm());
     inject(EventNotifierService)
       .onEvent()
       .pipe(
@@ -119,9 +126,8 @@ export class CompanyComponent {
   /** Asks before a filled suggestion is lost, unless its session is over. */
   canLeave(): Observable<boolean> {
     this.question?.closeRef(); // whoever goes back twice answers once
-    const form = this.suggestionBox()?.suggestionsForm;
-    const isFilled = !!form && this.isFormNotEmpty(Object.values(form.value));
-    if (!isFilled || this.session.number !== this.sessionNumber) return of(true);
+    const form = this.getFilledForm();
+    if (!form || this.session.number !== this.sessionNumber) return of(true);
     const question = this.modalService.open<boolean>(CompanyModalComponent);
     this.question = question;
     form.events
@@ -136,8 +142,10 @@ export class CompanyComponent {
     );
   }
 
-  private isFormNotEmpty(values: unknown[]): boolean {
-    return values.some((value) => (Array.isArray(value) ? value.length > 0 : !!value));
+  private getFilledForm() {
+    const form = this.suggestionBox()?.suggestionsForm;
+    const isFilled = (value: unknown) => (Array.isArray(value) ? value.length > 0 : !!value);
+    return form && Object.values(form.value).some(isFilled) ? form : undefined;
   }
 
   /** Once: whoever comes back to this page has answered the survey, or left it. */

@@ -21,6 +21,7 @@ import {
   I18nPipe,
   NotificationService,
   SessionService,
+  UnsentTextsService,
   loadAnew,
   onStepBack,
 } from '@app/core';
@@ -98,6 +99,7 @@ export class SurveyComponent implements OnInit {
 
   constructor() {
     this.destroyRef.onDestroy(() => this.modal?.closeRef());
+    inject(UnsentTextsService).watch(() => !!this.form()?.hasChanged);
     onStepBack(() => this.stepBack());
     // The button that was pressed loses the focus while it is blocked.
     afterRenderEffect(() => {

@@ -23,6 +23,7 @@ import {
   OrvelDatePipe,
   PlatformService,
   SettingsService,
+  UnsentTextsService,
   onStepBack,
 } from '@app/core';
 import { AvatarComponent, DrawerComponent, PillComponent, ViewHeaderComponent } from '@app/ui/components';
@@ -122,6 +123,7 @@ export class NewsDetailsComponent {
   protected readonly commentForm = linkedSignal({ source: this.id, computation: createCommentForm });
 
   constructor() {
+    inject(UnsentTextsService).watch(() => !!this.commentForm().value.comment);
     effect(() => {
       const title = this.addressTitle() ?? this.post.value()?.title;
       if (title !== undefined) untracked(() => this.appendTitleBreadcrumb(title));

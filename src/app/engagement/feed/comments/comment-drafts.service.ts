@@ -1,5 +1,5 @@
 import { Injectable, inject, signal } from '@angular/core';
-import { SessionService } from '@app/core';
+import { SessionService, UnsentTextsService } from '@app/core';
 import { CommentForm } from './comment-form';
 import { CommentThread } from './comment-thread';
 
@@ -12,6 +12,10 @@ class CommentDraft {
   readonly isPosting = signal(false);
   /** The comments on the screen, which may have been opened after something was sent. */
   thread?: CommentThread;
+
+  isEmpty(): boolean {
+    return [this.form, ...this.replies.values()].every((form) => form.isEmpty());
+  }
 
   getReply(commentId: number): CommentForm {
     const form = this.replies.get(commentId) ?? new CommentForm();
@@ -27,6 +31,7 @@ export class CommentDraftsService {
 
   constructor() {
     inject(SessionService).ended$.subscribe(() => this.drafts.clear());
+    inject(UnsentTextsService).watch(() => [...this.drafts.values()].some((draft) => !draft.isEmpty()));
   }
 
   getDraft(postId: number): CommentDraft {

@@ -17,7 +17,14 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { CompanyUserMapper } from '@app/company';
-import { I18nPipe, NotificationService, SessionService, SettingsService, UserService } from '@app/core';
+import {
+  I18nPipe,
+  NotificationService,
+  SessionService,
+  SettingsService,
+  UnsentTextsService,
+  UserService,
+} from '@app/core';
 import { AvatarComponent, OrvelActionButtonComponent } from '@app/ui/components';
 import {
   ContextMenuOption,
@@ -119,6 +126,7 @@ export class PostCommentComponent {
   });
 
   constructor() {
+    inject(UnsentTextsService).watch(() => !!this.editCommentForm()?.comment.dirty);
     effect((onCleanup) => {
       const draft = this.draft();
       draft.thread = this.thread;

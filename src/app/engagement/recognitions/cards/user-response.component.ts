@@ -9,7 +9,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
-import { I18nPipe, SettingsService, UserService } from '@app/core';
+import { I18nPipe, SettingsService, UnsentTextsService, UserService } from '@app/core';
 import {
   AvatarComponent,
   AvatarInfoComponent,
@@ -67,6 +67,7 @@ export class UserResponseComponent {
   });
 
   constructor() {
+    inject(UnsentTextsService).watch(() => this.isEditting() && this.text.value !== this.response());
     effect(() => this.text.setValue(this.response()));
   }
 

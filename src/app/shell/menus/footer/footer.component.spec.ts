@@ -1,5 +1,5 @@
 import { HttpTestingController } from '@angular/common/http/testing';
-import { inputBinding, outputBinding } from '@angular/core';
+import { inject, inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import {
@@ -8,8 +8,9 @@ import {
   Operator,
   OperatorType,
   SettingsService,
+  UnsentTextsService,
 } from '@app/core';
-import { provideServer, provideTexts, useSettings } from '@app/core/testing';
+import { controlNamed, provideServer, provideTexts, useSettings } from '@app/core/testing';
 import { FooterComponent } from './footer.component';
 
 const operators = ['Alameda', 'Brasa'].map(
@@ -74,6 +75,23 @@ describe('FooterComponent', () => {
     await fixture.whenStable();
     const shown = [...footer.querySelectorAll('p :is(a, button)')].map((link) => link.textContent.trim());
     expect(shown).toEqual(links);
+  });
+
+  it('asks before a change of operator loses something typed', async () => {
+    const { busy, footer, pick, server } = await show();
+    TestBed.runInInjectionContext(() => inject(UnsentTextsService).watch(() => true));
+    const answerQuestion = async (button: string) =>
+      (await vi.waitFor(() => controlNamed(button, document.querySelector('[role=dialog]')!))).click();
+
+    await pick('Brasa');
+    await answerQuestion('Cancel, keep editing');
+    const field = footer.querySelector('[aria-haspopup]');
+    await vi.waitFor(() => expect(field?.textContent).toContain('Alameda'));
+    expect(busy).toEqual([]);
+
+    await pick('Brasa');
+    await answerQuestion('Exit');
+    await vi.waitFor(() => server.expectOne(({ method }) => method === 'PUT'));
   });
 
   it('lets a refused change of operator be tried again', async () => {

@@ -41,6 +41,7 @@ export class FooterComponent implements OnDestroy {
 
   protected async operatorSelected(operator: Operator, selector: OperatorSelectorComponent): Promise<void> {
     if (operator.id === this.selectedOperatorId()) return;
+    if (!(await this.operatorChangeService.canLeaveOperator())) return selector.takeBack();
     this.isApplyingConfig.emit(true);
     await this.operatorChangeService.changeOperator(operator);
     selector.takeBack();

@@ -43,6 +43,7 @@ export class MenuMoreComponent {
 
   protected async operatorSelected(operator: Operator, selector: OperatorSelectorComponent): Promise<void> {
     if (operator.id === this.selectedOperatorId()) return;
+    if (!(await this.operatorChangeService.canLeaveOperator())) return selector.takeBack();
     this.isApplyingConfig.set(true);
     await this.operatorChangeService.changeOperator(operator);
     selector.takeBack();

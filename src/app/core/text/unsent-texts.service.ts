@@ -1,0 +1,17 @@
+import { DestroyRef, Injectable, inject } from '@angular/core';
+
+/** What the user has typed and not sent would be lost with the operator, so the way to another one asks first. */
+@Injectable({ providedIn: 'root' })
+export class UnsentTextsService {
+  private readonly checks = new Set<() => boolean>();
+
+  get areThere(): boolean {
+    return [...this.checks].some((hasUnsentText) => hasUnsentText());
+  }
+
+  /** For as long as the caller is there. */
+  watch(hasUnsentText: () => boolean): void {
+    this.checks.add(hasUnsentText);
+    inject(DestroyRef).onDestroy(() => this.checks.delete(hasUnsentText));
+  }
+}
