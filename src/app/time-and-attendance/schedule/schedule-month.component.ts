@@ -1,7 +1,7 @@
 import { DatePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { I18nPipe, OrvelDatePipe, PresentDayService, weekDays } from '@app/core';
+import { I18nPipe, I18nService, OrvelDatePipe, PresentDayService, abbreviatedDayNames } from '@app/core';
 import { CalendarDateService, CalendarViewType } from '@app/learning';
 import { SkeletonComponent } from '@app/ui/components';
 import { ScheduleDay, weeksOfMonth } from './build-schedule';
@@ -27,9 +27,9 @@ export class ScheduleMonthComponent {
 
   protected readonly today = inject(PresentDayService).today;
   protected readonly selectedDate = toSignal(this.calendarDateService.selectedDate$, { requireSync: true });
-  /** In the language of the device, of which there may be no data here. */
-  private readonly dayName = new Intl.DateTimeFormat(navigator.language, { weekday: 'short' });
-  protected readonly daysOfWeek = weekDays(this.today()).map((day) => this.dayName.format(day));
+  /** Not by the browser's own formatter: the first one that a slow phone makes costs it 80 ms. */
+  private readonly dayNames = abbreviatedDayNames(inject(I18nService).getCurrentCulture());
+  protected readonly daysOfWeek = [...this.dayNames.slice(1), this.dayNames[0]];
   /** A day with too many entries gives its last line to their number. */
   protected readonly days = computed(() =>
     weeksOfMonth(this.schedule(), this.selectedDate()).map(({ date, eventTiles }) => {
