@@ -10,6 +10,7 @@ import {
   provideAppInitializer,
   provideBrowserGlobalErrorListeners,
 } from '@angular/core';
+import { REMOVE_STYLES_ON_COMPONENT_DESTROY } from '@angular/platform-browser';
 import {
   RouteReuseStrategy,
   provideRouter,
@@ -79,6 +80,8 @@ export const APP_CONFIG: ApplicationConfig = {
       useValue: async () => (await import('@app/tiles/cards/tile-cards')).TILE_CARDS,
     },
     { provide: ErrorHandler, useClass: TelemetryErrorHandler },
+    // Each stylesheet that comes or goes has the browser look through the whole page, and long lists are slow then.
+    { provide: REMOVE_STYLES_ON_COMPONENT_DESTROY, useValue: false },
     provideAppInitializer(initRemoteConfigAndAuth),
     provideAppInitializer(initLocalesAndTranslations),
     provideAppInitializer(initPlayers),
