@@ -40,12 +40,12 @@ export class EmojiPickerComponent {
   private readonly term = toSignal(this.search.valueChanges, { initialValue: '' });
   /** Nothing while nobody searches. */
   protected readonly found = computed(() => this.emojiSearch.search(this.term().trim())?.filter(isCurrent));
-  /** None until the panel round them has been painted: a slow phone draws them for a while. */
+  /** One after the other, once the panel round them has been painted: a slow phone draws them for a while. */
   protected readonly categories = signal<EmojiCategory[]>([]);
 
   constructor() {
     this.frequentlyService.NAMESPACE = `${OPERATOR_DATA}emoji`; // what somebody likes leaves the device with them
-    void painted().then(() => this.categories.set(this.listCategories()));
+    void this.draw();
   }
 
   protected emojiSelected(emoji: EmojiData): void {
@@ -57,6 +57,14 @@ export class EmojiPickerComponent {
     const category = list.children[position] as HTMLElement;
     list.scrollTop = category.offsetTop;
     category.querySelector('button')!.focus({ preventScroll: true });
+  }
+
+  private async draw(): Promise<void> {
+    await painted();
+    for (const category of this.listCategories()) {
+      this.categories.update((categories) => [...categories, category]);
+      await painted();
+    }
   }
 
   private listCategories(): EmojiCategory[] {
