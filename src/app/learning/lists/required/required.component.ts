@@ -47,6 +47,11 @@ const CHANGES = [AppEventType.UpdateRequiredModule, AppEventType.SurveyCompleted
       margin-bottom: 24px;
     }
 
+    /* Its room is there before, or the tiles would jump. */
+    .awaited {
+      visibility: hidden;
+    }
+
     @media (width < 672px) {
       orvel-status-progress-bar {
         max-width: var(--orvel-tile-width);
@@ -77,9 +82,7 @@ export class RequiredComponent {
       !!this.requiredByYou.value()?.length &&
       (this.isComplete() || this.hasWaited() || !this.requiredByYou.isLoading()),
   );
-  protected readonly progressBarEnabled = computed(
-    () => this.activeTab === LearningSection.Required && this.hasTiles(),
-  );
+  protected readonly progressBarEnabled = this.activeTab === LearningSection.Required;
   protected readonly tileStatusProgressItems = computed(() =>
     toStatusProgressItems(this.requiredByYou.value() ?? [], this.i18n),
   );
