@@ -191,6 +191,15 @@ describe('The leaderboards', () => {
       answer(`${POINTS}2&PageSize=25&SortBy=position&SortDirection=descending`, reply('Bo'));
     });
 
+    it('begin a period at its first page, whatever page is tapped while the former period still shows', async () => {
+      const { page, tap } = await openPoints();
+      page.querySelector<HTMLElement>('[role=combobox]')!.click();
+      await vi.waitFor(() => tap('This month'));
+      await tap('6');
+      const calls = TestBed.inject(HttpTestingController).match(({ params }) => params.has('From'));
+      expect(calls.map(({ request }) => request.params.get('Page'))).toEqual(['1', '1']);
+    });
+
     it('ask for no page behind the last when pages grow', async () => {
       const { footer, isDone, page, tap } = await openPoints();
       await tap('6');

@@ -147,7 +147,9 @@ export class LeaderboardContentComponent {
   }
 
   protected requestPage({ currentPage, pageSize, sortBy }: TablePageRequest & TableSortRequest): void {
-    this.rankingRequest.update((request) => ({ ...request!, currentPage, pageSize, sortBy }));
+    const request = this.rankingRequest()!;
+    const isShown = isSameRanking(request, this.data().ranking); // otherwise the pages are still another one's
+    this.rankingRequest.set({ ...request, currentPage: isShown ? currentPage : 1, pageSize, sortBy });
   }
 
   private openFirst(leaderboards: LeaderboardRoom[]): void {
