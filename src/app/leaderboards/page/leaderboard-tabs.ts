@@ -23,6 +23,6 @@ export const buildLeaderboardTabs = (settings: SettingsService) =>
 
 /** The address of the area stands for its first tab. A redirect would have to choose before the settings are there. */
 export const firstTabGuard: CanActivateFn = () => {
-  const [firstTab] = buildLeaderboardTabs(inject(SettingsService));
-  return inject(Router).createUrlTree([NavigationLinks.Leaderboards.link, firstTab.key]);
+  const [{ key } = TABS[0]] = buildLeaderboardTabs(inject(SettingsService)); // without any, that one's guard leads home
+  return inject(Router).createUrlTree([NavigationLinks.Leaderboards.link, key]);
 };

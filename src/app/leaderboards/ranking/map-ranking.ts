@@ -36,7 +36,7 @@ export function mapPointsLeaderboard(
     columns: POINTS_COLUMNS,
     rows: items.map(({ position, employeeId, employeeFirstName, employeeLastName, ...item }) => {
       const active = userInfo?.osId === employeeId;
-      const name = `${employeeFirstName} ${employeeLastName?.charAt(0) ?? ''}`.trim();
+      const name = [employeeFirstName, employeeLastName?.charAt(0)].filter(Boolean).join(' ');
       return {
         position,
         name: active ? i18n.translate('common.me') : name,
