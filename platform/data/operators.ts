@@ -1,5 +1,6 @@
 import { learningLinks } from './library.ts';
 import { picture } from './pictures.ts';
+import { recipes } from './recipes.ts';
 
 const LEARNING = {
   external_training_enabled: true,
@@ -66,6 +67,7 @@ export interface Operator {
   /** The operator's own words for parts of the app, by the learning service's names. */
   labels?: Record<string, string>;
   links?: typeof learningLinks;
+  recipes?: typeof recipes;
   engagement?: typeof ENGAGEMENT;
   timeAndAttendance?: typeof TIME_AND_ATTENDANCE;
   /** Whether people don't see what they have worked. */
@@ -82,6 +84,7 @@ export const CASA_ALAMEDA: Operator = {
   learning: LEARNING,
   labels: { noticeboard_label_plural: 'Staff notices', mobile_feed_label: '' },
   links: learningLinks,
+  recipes,
   engagement: ENGAGEMENT,
   timeAndAttendance: TIME_AND_ATTENDANCE,
   hasCompliance: true,
@@ -112,6 +115,7 @@ export const BRASA: Operator = {
     a_label_of_another_app: 'Never shown',
   },
   links: learningLinks,
+  recipes,
   timeAndAttendance: { ...TIME_AND_ATTENDANCE, NotShowEndShift: true, ShowAccruedTime: false },
 };
 
@@ -126,6 +130,7 @@ export const LIMONAR: Operator = {
   background: { wide: picture('terrace'), tall: picture('cocktail') },
   learning: { ...LEARNING, appraisals_enabled: false, workbooks_enabled: false },
   links: learningLinks,
+  recipes,
   engagement: {
     ...ENGAGEMENT,
     chat: 1,

@@ -1,6 +1,7 @@
 import type { FastifyPluginAsync } from 'fastify';
 import type { Learning } from '../data/assignments.ts';
 import { exploreItems, newsItems } from '../data/library.ts';
+import { recipes } from '../data/recipes.ts';
 import { withFields } from '../input.ts';
 
 interface Favourite {
@@ -39,6 +40,7 @@ const itemsOf = ({ required, recommended, notices }: Learning) => [
   ...recommended,
   ...notices,
   ...newsItems.map((item) => ({ ...item, image_url: item.thumbnail_url })),
+  ...recipes.map((recipe) => ({ ...recipe, title: recipe.name, image_url: recipe.image_url ?? undefined })),
 ];
 
 export const favourites: FastifyPluginAsync = async (server) => {

@@ -17,6 +17,7 @@ import { modules } from './modules.ts';
 import { news } from './news.ts';
 import { noticeboard } from './notices.ts';
 import { operators } from './operators.ts';
+import { recipeCards } from './recipes.ts';
 import { trainingSessions } from './training-sessions.ts';
 
 export const learning: FastifyPluginAsync = async (server) => {
@@ -36,6 +37,7 @@ export const learning: FastifyPluginAsync = async (server) => {
       await content.register(externalTraining);
       await content.register(library);
       await content.register(noticeboard);
+      await content.register(recipeCards);
       await content.register(knowledgeCheckRoutes);
       await content.register(leaderboards);
       await content.register(news, { prefix: '/v1/lxp/news' });

@@ -62,6 +62,10 @@ export interface Tile {
   link?: string;
   topPoints?: string[];
   tags?: string[];
+  /** Of a recipe; both times in minutes. */
+  prepTime?: number;
+  cookingTime?: number;
+  allergies?: { name: string }[];
   createdOn?: Date | null;
   availableTo?: Date | null;
   extras?: TileExtras;

@@ -1,6 +1,6 @@
 /** What the side panel shows of a recipe; both times in minutes. */
 export interface RecipeDetails {
-  prepTime?: number;
-  cookingTime?: number;
-  tags: string[];
+  prepTime?: number | null;
+  cookingTime?: number | null;
+  tags?: string[] | null;
 }
