@@ -8,7 +8,10 @@ export type FilterBlok =
   | 'typeControl'
   | 'resourceTypeControl'
   | 'tagsControl'
+  | 'allergensControl'
   | 'durationControl'
+  | 'preparationTimeControl'
+  | 'cookingTimeControl'
   | 'statusControl'
   | 'orderByControl';
 
@@ -21,6 +24,8 @@ export interface FilterSettings {
    * it stays as it is.
    */
   order: Partial<Record<SortKey, string>> | null;
+  /** What sections are called in this list, where their usual name doesn't fit. */
+  names?: Partial<Record<'searchControl' | 'tagsControl', string>>;
 }
 
 /** How a list opens: with all its options, and nothing filtered out but by the chosen tags. */
@@ -45,15 +50,20 @@ export function toFirstParameters(
     status: optionsOf('statusControl', () => tiles.map(({ status }) => status)),
     tags: optionsOf(
       'tagsControl',
-      () => toSortedTags(tiles),
+      () => toSortedNames(tiles, (tile) => tile.tags),
       (tag) => tags.includes(tag),
+    ),
+    allergens: optionsOf(
+      'allergensControl',
+      () => toSortedNames(tiles, ({ allergies }) => allergies?.map(({ name }) => name)),
+      () => false,
     ),
     ...(firstKey && { order: firstKey, direction: firstKey === 'createdOn' ? 'desc' : 'asc' }),
   };
 }
 
-const toSortedTags = (tiles: readonly Tile[]) =>
-  tiles.flatMap(({ tags }) => tags?.map((tag) => tag.toLowerCase()) ?? []).sort();
+const toSortedNames = (tiles: readonly Tile[], namesOf: (tile: Tile) => string[] | undefined) =>
+  tiles.flatMap((tile) => namesOf(tile)?.map((name) => name.toLowerCase()) ?? []).sort();
 
 /** The user's choices over the options of another list. What is new there stands as it does at first. */
 export function mergeFiltersValue(
@@ -69,5 +79,6 @@ export function mergeFiltersValue(
     resourceTypes: merge(first.resourceTypes, saved.resourceTypes),
     status: merge(first.status, saved.status),
     tags: merge(first.tags, saved.tags),
+    allergens: merge(first.allergens, saved.allergens),
   };
 }

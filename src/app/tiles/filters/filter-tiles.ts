@@ -18,8 +18,11 @@ export interface TileFilterParameters {
   resourceTypes?: FilterCheck[];
   status?: FilterCheck[];
   tags?: FilterCheck[];
+  allergens?: FilterCheck[];
   /** The longest, in minutes. */
   duration?: number;
+  preparationTime?: number;
+  cookingTime?: number;
   order?: SortKey;
   direction?: SortDirection;
 }
@@ -28,23 +31,27 @@ export function filterTiles<Item extends Tile>(
   tiles: readonly Item[],
   parameters: TileFilterParameters,
 ): Item[] {
-  const { search, dateFrom, dateTo, duration } = parameters;
+  const { search, dateFrom, dateTo, duration, preparationTime, cookingTime } = parameters;
   const start = dateFrom && startOfDay(dateFrom);
   const end = dateTo && addDays(startOfDay(dateTo), 1);
   const hasType = isChecked(parameters.types);
   const hasResourceType = isChecked(parameters.resourceTypes);
   const hasStatus = isChecked(parameters.status);
-  const tags = checkedNames(parameters.tags);
+  const hasTag = isAnyChecked(parameters.tags);
+  const hasAllergen = isAnyChecked(parameters.allergens);
 
   return searchTiles(tiles, search).filter(
     (tile) =>
       (!start || (!!tile.dueDate && tile.dueDate >= start)) &&
       (!end || (!!tile.dueDate && tile.dueDate < end)) &&
       (!duration || (tile.durationMins ?? Infinity) <= duration) &&
+      (!preparationTime || (tile.prepTime ?? 0) <= preparationTime) &&
+      (!cookingTime || (tile.cookingTime ?? 0) <= cookingTime) &&
       hasType(tile.type) &&
       hasResourceType(tile.learningType) &&
       hasStatus(tile.status) &&
-      (!tags.size || !!tile.tags?.some((tag) => tags.has(tag.toLowerCase()))),
+      hasTag(tile.tags) &&
+      hasAllergen(tile.allergies?.map(({ name }) => name)),
   );
 }
 
@@ -74,6 +81,12 @@ function isChecked(options: FilterCheck[] = []): (value?: string | null) => bool
   if (!options.length) return () => true;
   const names = checkedNames(options);
   return (value) => (value ? names.has(value) : names.size > 0);
+}
+
+/** One of them is enough, in any case. Everything shows as long as nothing is checked. */
+function isAnyChecked(options?: FilterCheck[]): (values?: string[]) => boolean {
+  const names = checkedNames(options);
+  return (values = []) => !names.size || values.some((value) => names.has(value.toLowerCase()));
 }
 
 /** What has no key comes last, and first when the order is turned round. */

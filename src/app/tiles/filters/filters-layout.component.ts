@@ -35,6 +35,23 @@ const OPTION_GROUPS: Partial<
   statusControl: { group: 'status', title: 'tiles.filter.by-status' },
 };
 
+/** The sections with tags, which have a search of their own. */
+const TAG_GROUPS: Partial<
+  Record<FilterBlok, { group: 'tags' | 'allergens'; search: 'tagSearch' | 'allergenSearch'; title: string }>
+> = {
+  tagsControl: { group: 'tags', search: 'tagSearch', title: 'common.tags' },
+  allergensControl: { group: 'allergens', search: 'allergenSearch', title: 'common.allergens' },
+};
+
+/** The sections with a slider, which ends at the longest time of the list. */
+const SLIDERS: Partial<
+  Record<FilterBlok, { time: 'duration' | 'preparationTime' | 'cookingTime'; title: string }>
+> = {
+  durationControl: { time: 'duration', title: 'tiles.filter.by-duration' },
+  preparationTimeControl: { time: 'preparationTime', title: 'recipe-cards.heading.prep-time' },
+  cookingTimeControl: { time: 'cookingTime', title: 'recipe-cards.heading.cooking-time' },
+};
+
 /** A form for the filters of a list. Every change acts at once. */
 @Component({
   selector: 'orvel-filters-layout',
@@ -60,6 +77,8 @@ export class FiltersLayoutComponent {
   readonly panel = input.required<FiltersPanelDirective>();
 
   protected readonly optionGroups = OPTION_GROUPS;
+  protected readonly tagGroups = TAG_GROUPS;
+  protected readonly sliders = SLIDERS;
   protected readonly arrows = [
     { direction: 'asc', icon: 'arrow-up', sign: '↑' },
     { direction: 'desc', icon: 'arrow-down', sign: '↓' },
@@ -70,9 +89,15 @@ export class FiltersLayoutComponent {
       .filter(([, label]) => label)
       .map(([order, label]) => ({ order: order as SortKey, label })),
   );
-  protected readonly maxDuration = computed(() => {
+  protected readonly longest = computed(() => {
     const tiles = this.filters().tiles() ?? [];
-    return tiles.reduce((longest, { durationMins = 0 }) => Math.max(longest, durationMins), 0);
+    const longestOf = (time: 'durationMins' | 'prepTime' | 'cookingTime') =>
+      tiles.reduce((longest, tile) => Math.max(longest, tile[time] ?? 0), 0);
+    return {
+      duration: longestOf('durationMins'),
+      preparationTime: longestOf('prepTime'),
+      cookingTime: longestOf('cookingTime'),
+    };
   });
   /** Another list has other options, and with them another form. */
   protected readonly form = linkedSignal({
@@ -88,11 +113,9 @@ export class FiltersLayoutComponent {
   }
 
   /** A tag that its search hides still counts. */
-  protected shownTags(): FilterCheck[] {
-    const text = this.form().getRawValue().tagSearch.toLocaleLowerCase().normalize().trim();
-    return this.filters()
-      .filterParameters()
-      .tags!.filter(({ name }) => name.includes(text));
+  protected shownTags(search: string, tags: FilterCheck[] = []): FilterCheck[] {
+    const text = search.toLocaleLowerCase().normalize().trim();
+    return tags.filter(({ name }) => name.includes(text));
   }
 
   protected changeOrder(order: SortKey, direction: SortDirection): void {
@@ -119,10 +142,13 @@ export class FiltersLayoutComponent {
       dateFrom: form.dateFrom ?? undefined,
       dateTo: form.dateTo ?? undefined,
       duration: Number(form.duration) || undefined,
+      preparationTime: Number(form.preparationTime) || undefined,
+      cookingTime: Number(form.cookingTime) || undefined,
       types: toCheckboxList(form.types),
       resourceTypes: toCheckboxList(form.resourceTypes),
       status: toCheckboxList(form.status),
       tags: toCheckboxList(form.tags),
+      allergens: toCheckboxList(form.allergens),
     });
     this.panel().update.emit();
   }
@@ -136,11 +162,15 @@ export class FiltersLayoutComponent {
       dateFrom: parameters.dateFrom ?? null,
       dateTo: parameters.dateTo ?? null,
       duration: parameters.duration ?? 0,
+      preparationTime: parameters.preparationTime ?? 0,
+      cookingTime: parameters.cookingTime ?? 0,
       types: groupOf(parameters.types),
       resourceTypes: groupOf(parameters.resourceTypes),
       status: groupOf(parameters.status),
       tags: groupOf(parameters.tags),
       tagSearch: '',
+      allergens: groupOf(parameters.allergens),
+      allergenSearch: '',
     });
   }
 }

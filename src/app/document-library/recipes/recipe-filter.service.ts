@@ -1,0 +1,20 @@
+import { Injectable, signal } from '@angular/core';
+import { FilterSettings, TileFiltersService } from '@app/tiles';
+
+/** The filters of the recipe book. Checking an allergen shows the recipes that contain it. */
+@Injectable()
+export class RecipeFilterService extends TileFiltersService {
+  override readonly settings = signal<FilterSettings>({
+    filterBloks: [
+      'searchControl',
+      'tagsControl',
+      'allergensControl',
+      'preparationTimeControl',
+      'cookingTimeControl',
+      'orderByControl',
+    ],
+    order: { title: 'common.name' },
+    names: { searchControl: 'recipe-cards.search-by-recipe-name', tagsControl: 'common.type' },
+  });
+  protected override readonly ignoresCase = true;
+}
