@@ -16,8 +16,16 @@ export const documentLibraryRoutes: Routes = [
     loadComponent: async () => (await import('./noticeboards/noticeboard.component')).NoticeboardComponent,
   },
   { path: 'module-downloads', component: PlaceholderPageComponent },
-  { path: 'recipe-book', canActivate: [featureGuard], component: PlaceholderPageComponent },
-  { path: 'recipe-book/recipe-card/:id', canActivate: [featureGuard], component: PlaceholderPageComponent },
+  {
+    path: 'recipe-book',
+    canActivate: [featureGuard],
+    loadComponent: async () => (await import('./recipes/recipe-book.component')).RecipeBookComponent,
+  },
+  {
+    path: 'recipe-book/recipe-card/:id',
+    canActivate: [featureGuard],
+    loadComponent: async () => (await import('./recipes/recipe-card.component')).RecipeCardComponent,
+  },
   { path: 'certificates', component: PlaceholderPageComponent },
   { path: 'noticeboards/categories/:id', loadComponent: loadCategory },
   {

@@ -50,7 +50,11 @@ import { TileFiltersService } from './tile-filters.service';
         </ng-container>
         <div main class="main">
           @if (list().isEmpty()) {
-            <orvel-empty-state [imageUrl]="emptyImageUrl()" [subtitle]="emptySubtitle()" />
+            <orvel-empty-state
+              [imageUrl]="emptyImageUrl()"
+              [title]="emptyTitle()"
+              [subtitle]="emptySubtitle()"
+            />
           } @else if (list().hasFailed()) {
             <orvel-loading [of]="list()" />
           } @else {
@@ -104,6 +108,7 @@ export class FilteredPageComponent {
   /** Is told whether it covers the list, and nothing beside it. */
   readonly filterPanel = input.required<TemplateRef<{ $implicit?: boolean }>>();
   readonly emptyImageUrl = input.required<string>();
+  readonly emptyTitle = input('common.empty.title');
   readonly emptySubtitle = input.required<string>();
 
   protected readonly isDesktopSize = signal(this.platformService.isDesktopSize());
