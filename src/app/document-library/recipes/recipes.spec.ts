@@ -1,0 +1,167 @@
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, withComponentInputBinding } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { TILE_CARDS_LOADER } from '@app/tiles';
+import { documentLibraryRoutes } from '../document-library.routes';
+import { RecipeCardDetailsReply, RecipeCardReply } from './recipe-card.mapper';
+
+const BOOK = '/v1/lxp/recipe-cards';
+const SOUP = `${BOOK}/1`;
+
+beforeEach(() => {
+  TestBed.configureTestingModule({
+    providers: [
+      provideServer(),
+      provideTexts(),
+      provideRouter(documentLibraryRoutes, withComponentInputBinding()),
+      { provide: TILE_CARDS_LOADER, useValue: () => Promise.resolve({}) },
+    ],
+  });
+});
+
+async function open(address: string) {
+  const harness = await RouterTestingHarness.create(address);
+  const page = () => harness.routeNativeElement!;
+  return {
+    harness,
+    page,
+    texts: async (selector: string) => {
+      await harness.fixture.whenStable();
+      return [...page().querySelectorAll(selector)].map(({ textContent }) =>
+        textContent.replace(/\s+/g, ' ').trim(),
+      );
+    },
+  };
+}
+
+describe('The recipe book', () => {
+  const recipe = (name: string, details: Partial<RecipeCardReply> = {}): RecipeCardReply => ({
+    id: name.charCodeAt(0),
+    name,
+    ...details,
+  });
+  const named = (...names: string[]) => names.map((name) => ({ name }));
+
+  it('is filtered by name, types, allergens and times, and put in order', async () => {
+    vi.spyOn(console, 'error').mockReturnValue(); // one of them can't be read
+    const { page, texts } = await open('/recipe-book');
+    answer(BOOK, [
+      recipe('Trout', { tags: ['Fish'], allergens: named('Fish', 'Milk'), prep_time: 20, cooking_time: 9 }),
+      recipe('apple pie', { tags: ['dessert'], allergens: named('MILK', 'Egg'), prep_time: 50 }),
+      {},
+      recipe('Crème', { tags: ['Dessert'], allergens: [], cooking_time: 30 }),
+      recipe('Bread', { tags: null, allergens: null }),
+    ]);
+    const shown = () => texts('orvel-tile-wrapper');
+    expect(await shown()).toEqual(['apple pie', 'Bread', 'Crème', 'Trout']);
+    expect(await texts('orvel-tag')).toEqual(['dessert', 'fish', 'egg', 'fish', 'milk']);
+    expect(await texts('.ends span')).toEqual(['0 min', '50 min', '0 min', '30 min']);
+
+    const set = (field: HTMLInputElement, value: string) => {
+      field.value = value;
+      field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
+    };
+    const field = (placeholder: string) =>
+      page().querySelector<HTMLInputElement>(`[placeholder="${placeholder}"]`)!;
+    const reset = () => controlNamed('Reset filters', page()).click();
+
+    set(field('Search by recipe name'), 'crème');
+    expect(await shown()).toEqual(['Crème']);
+    reset();
+    await shown();
+    controlNamed('milk', page()).click();
+    expect(await shown()).toEqual(['apple pie', 'Trout']);
+    controlNamed('dessert', page()).click();
+    expect(await shown()).toEqual(['apple pie']);
+    reset();
+    await shown();
+    set(controlNamed('Preparation Time', page()), '20');
+    expect(await shown()).toEqual(['Bread', 'Crème', 'Trout']);
+    set(controlNamed('Cooking Time', page()), '10');
+    expect(await shown()).toEqual(['Bread', 'Trout']);
+    reset();
+    await shown();
+    controlNamed('Name ↓', page()).click();
+    expect(await shown()).toEqual(['Trout', 'Crème', 'Bread', 'apple pie']);
+  });
+
+  it('tells a failure, an empty book and filters that leave nothing apart', async () => {
+    const { page, texts } = await open('/recipe-book');
+    expect(await texts('orvel-skeleton')).toHaveLength(3);
+    refuse(BOOK);
+    expect(await texts('orvel-empty-state h2')).toEqual(['An error has occurred']);
+    controlNamed('Try again', page()).click();
+    answer(BOOK, []);
+    expect(await texts('orvel-empty-state h2')).toEqual(["We're cooking up something great!"]);
+  });
+});
+
+describe('A recipe', () => {
+  const soup = (details: Partial<RecipeCardDetailsReply> = {}): RecipeCardDetailsReply => ({
+    id: 1,
+    name: 'Soup',
+    ...details,
+  });
+
+  it.each([
+    { allergens: [{ name: 'Milk' }, { name: 'Egg' }], shown: 'Milk, Egg' },
+    { allergens: [], shown: '' },
+    { allergens: null, shown: 'Not known. Ask the kitchen.' },
+  ])('says of the allergens $allergens: "$shown"', async ({ allergens, shown }) => {
+    const { texts } = await open('/recipe-book/recipe-card/1');
+    await texts('h1');
+    answer(SOUP, soup({ allergens }));
+    expect(await texts('.allergens')).toEqual([shown]);
+  });
+
+  it('leaves nothing of the former one, whether it arrives or not', async () => {
+    const { harness, page, texts } = await open('/recipe-book/recipe-card/1');
+    answer(SOUP, soup({ allergens: [{ name: 'Milk' }], steps: [{ id: 9, text: 'Stir.' }] }));
+    expect(await texts('h1, .allergens, .preparation tr')).toEqual(['Soup', 'Milk', '1Stir.']);
+    await harness.navigateByUrl('/recipe-book/recipe-card/2');
+    expect(await texts('h1, h3, .allergens, tr')).toEqual([]);
+    refuse(`${BOOK}/2`, 404);
+    expect(await texts('h1, h2, h3, .allergens, tr')).toEqual(['An error has occurred']);
+    controlNamed('Try again', page()).click();
+    answer(`${BOOK}/2`, soup({ id: 2, name: 'Bread', allergens: [{ name: 'Gluten' }] }));
+    expect(await texts('h1, .allergens')).toEqual(['Bread', 'Gluten']);
+  });
+
+  it.each([
+    {
+      prep_time: 20,
+      cooking_time: 35,
+      shown: ['Prep time: 20 minutes', 'Cooking time: 35 minutes', '20 min 35 min'],
+    },
+    { prep_time: null, cooking_time: 35, shown: ['Cooking time: 35 minutes', '35 min'] },
+    { prep_time: 0, cooking_time: undefined, shown: [] },
+  ])('names the times that it takes: $shown', async ({ shown, ...times }) => {
+    const { texts } = await open('/recipe-book/recipe-card/1');
+    answer(SOUP, soup(times));
+    expect(await texts('.detail, .times')).toEqual(shown);
+  });
+
+  it.each([
+    { favourite: undefined, pressed: undefined },
+    { favourite: false, pressed: 'false' },
+  ])('has a bookmark that tells what the service holds: $pressed', async ({ favourite, pressed }) => {
+    const { page, texts } = await open('/recipe-book/recipe-card/1');
+    answer(SOUP, soup({ favourite }));
+    await texts('h1');
+    const bookmark = page().querySelector<HTMLElement>('orvel-favourite-button button');
+    const isPressed = () => bookmark?.getAttribute('aria-pressed');
+    expect(isPressed()).toBe(pressed);
+    if (!bookmark) return;
+    bookmark.click();
+    await texts('h1');
+    refuse('/v1/lxp/favourites/add_to_favourites');
+    await texts('h1');
+    expect(isPressed()).toBe('false');
+    bookmark.click();
+    await texts('h1');
+    answer('/v1/lxp/favourites/add_to_favourites', {});
+    await texts('h1');
+    expect(isPressed()).toBe('true');
+  });
+});
