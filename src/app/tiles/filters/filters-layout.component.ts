@@ -1,6 +1,7 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  Injector,
   computed,
   effect,
   inject,
@@ -8,8 +9,9 @@ import {
   linkedSignal,
   untracked,
 } from '@angular/core';
+import { pendingUntilEvent } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
-import { I18nPipe } from '@app/core';
+import { I18nPipe, painted } from '@app/core';
 import {
   ButtonComponent,
   CalendarInputComponent,
@@ -19,6 +21,7 @@ import {
 } from '@app/ui/components';
 import { toCheckboxList } from '@app/widgets';
 import { CheckboxComponent, RangeComponent, TagComponent } from '@app/widgets/components';
+import { from, switchMap } from 'rxjs';
 import { FilterBlok } from './filter-settings';
 import { FilterCheck, SortDirection, SortKey, TileFilterParameters } from './filter-tiles';
 import type { FiltersPanelDirective } from './filters-panel.directive';
@@ -106,8 +109,12 @@ export class FiltersLayoutComponent {
   });
 
   constructor() {
+    const injector = inject(Injector);
     effect((onCleanup) => {
-      const changes = this.form().valueChanges.subscribe(() => this.updateFilters());
+      // What was typed or tapped is seen first: a slow phone needs longer for the list.
+      const changes = this.form()
+        .valueChanges.pipe(switchMap(() => from(painted()).pipe(pendingUntilEvent(injector))))
+        .subscribe(() => this.updateFilters());
       onCleanup(() => changes.unsubscribe());
     });
   }
