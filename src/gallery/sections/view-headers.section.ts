@@ -4,6 +4,7 @@ import { BreadcrumbService, NavigationLinks, SettingsService } from '@app/core';
 import { BadgeType, CHAT_SERVICE_TOKEN, ChatEntry, TabItem } from '@app/ui';
 import {
   ChatButtonComponent,
+  DetailsHeaderComponent,
   OrvelActionButtonComponent,
   TabsComponent,
   ViewHeaderComponent,
@@ -21,6 +22,7 @@ const CHAT: ChatEntry = {
   selector: 'gallery-view-headers',
   imports: [
     ChatButtonComponent,
+    DetailsHeaderComponent,
     ExampleComponent,
     OrvelActionButtonComponent,
     TabsComponent,
@@ -41,6 +43,9 @@ const CHAT: ChatEntry = {
       <orvel-view-header type="secondary" title="Wine service" [hideChatColumnInSecondary]="false">
         <orvel-chat-button secondaryActionsSlotDesktop />
       </orvel-view-header>
+    </gallery-example>
+    <gallery-example name="The page of one item" class="wide">
+      <orvel-details-header [title]="'Pumpkin soup'" />
     </gallery-example>
     <gallery-example name="Without a trail">
       <orvel-view-header type="secondary" title="menu.document-library" [hideBreadcrumbsInSecondary]="true" />

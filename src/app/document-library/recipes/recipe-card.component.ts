@@ -8,16 +8,14 @@ import {
   numberAttribute,
   signal,
 } from '@angular/core';
-import { I18nPipe, ReplaceTextPipe, SettingsService } from '@app/core';
+import { I18nPipe, ReplaceTextPipe } from '@app/core';
 import { FavouriteCard, FavouriteToggleService } from '@app/learning';
 import { Tile } from '@app/tiles';
 import {
   AsideComponent,
-  ChatButtonComponent,
+  DetailsHeaderComponent,
   OrvelIconComponent,
-  SearchButtonComponent,
   SkeletonComponent,
-  ViewHeaderComponent,
 } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { FavouriteButtonComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
@@ -28,16 +26,14 @@ import { RecipeCardService } from './recipe-card.service';
   selector: 'orvel-recipe-card',
   imports: [
     AsideComponent,
-    ChatButtonComponent,
+    DetailsHeaderComponent,
     FavouriteButtonComponent,
     I18nPipe,
     LoadingComponent,
     OrvelIconComponent,
     PageComponent,
     ReplaceTextPipe,
-    SearchButtonComponent,
     SkeletonComponent,
-    ViewHeaderComponent,
   ],
   templateUrl: './recipe-card.component.html',
   styleUrl: './recipe-card.component.scss',
@@ -46,7 +42,6 @@ import { RecipeCardService } from './recipe-card.service';
 export class RecipeCardComponent implements FavouriteCard {
   private readonly favouriteToggle = inject(FavouriteToggleService);
   private readonly recipeCardService = inject(RecipeCardService);
-  protected readonly settings = inject(SettingsService);
 
   readonly id = input.required({ transform: numberAttribute });
 

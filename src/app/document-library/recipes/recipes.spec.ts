@@ -1,39 +1,14 @@
 import { TestBed } from '@angular/core/testing';
-import { provideRouter, withComponentInputBinding } from '@angular/router';
-import { RouterTestingHarness } from '@angular/router/testing';
 import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
-import { TILE_CARDS_LOADER } from '@app/tiles';
-import { documentLibraryRoutes } from '../document-library.routes';
+import { openLibrary, provideLibraryPages } from '../testing/library-pages';
 import { RecipeCardDetailsReply, RecipeCardReply } from './recipe-card.mapper';
 
 const BOOK = '/v1/lxp/recipe-cards';
 const SOUP = `${BOOK}/1`;
 
 beforeEach(() => {
-  TestBed.configureTestingModule({
-    providers: [
-      provideServer(),
-      provideTexts(),
-      provideRouter(documentLibraryRoutes, withComponentInputBinding()),
-      { provide: TILE_CARDS_LOADER, useValue: () => Promise.resolve({}) },
-    ],
-  });
+  TestBed.configureTestingModule({ providers: [provideServer(), provideTexts(), provideLibraryPages()] });
 });
-
-async function open(address: string) {
-  const harness = await RouterTestingHarness.create(address);
-  const page = () => harness.routeNativeElement!;
-  return {
-    harness,
-    page,
-    texts: async (selector: string) => {
-      await harness.fixture.whenStable();
-      return [...page().querySelectorAll(selector)].map(({ textContent }) =>
-        textContent.replace(/\s+/g, ' ').trim(),
-      );
-    },
-  };
-}
 
 describe('The recipe book', () => {
   const recipe = (name: string, details: Partial<RecipeCardReply> = {}): RecipeCardReply => ({
@@ -45,7 +20,7 @@ describe('The recipe book', () => {
 
   it('is filtered by name, types, allergens and times, and put in order', async () => {
     vi.spyOn(console, 'error').mockReturnValue(); // one of them can't be read
-    const { page, texts } = await open('/recipe-book');
+    const { page, texts } = await openLibrary('/recipe-book');
     answer(BOOK, [
       recipe('Trout', { tags: ['Fish'], allergens: named('Fish', 'Milk'), prep_time: 20, cooking_time: 9 }),
       recipe('apple pie', { tags: ['dessert'], allergens: named('MILK', 'Egg'), prep_time: 50 }),
@@ -87,7 +62,7 @@ describe('The recipe book', () => {
   });
 
   it('tells a failure, an empty book and filters that leave nothing apart', async () => {
-    const { page, texts } = await open('/recipe-book');
+    const { page, texts } = await openLibrary('/recipe-book');
     expect(await texts('orvel-skeleton')).toHaveLength(3);
     refuse(BOOK);
     expect(await texts('orvel-empty-state h2')).toEqual(['An error has occurred']);
@@ -109,17 +84,17 @@ describe('A recipe', () => {
     { allergens: [], shown: '' },
     { allergens: null, shown: 'Not known. Ask the kitchen.' },
   ])('says of the allergens $allergens: "$shown"', async ({ allergens, shown }) => {
-    const { texts } = await open('/recipe-book/recipe-card/1');
+    const { texts } = await openLibrary('/recipe-book/recipe-card/1');
     await texts('h1');
     answer(SOUP, soup({ allergens }));
     expect(await texts('.allergens')).toEqual([shown]);
   });
 
   it('leaves nothing of the former one, whether it arrives or not', async () => {
-    const { harness, page, texts } = await open('/recipe-book/recipe-card/1');
+    const { open, page, texts } = await openLibrary('/recipe-book/recipe-card/1');
     answer(SOUP, soup({ allergens: [{ name: 'Milk' }], steps: [{ id: 9, text: 'Stir.' }] }));
     expect(await texts('h1, .allergens, .preparation tr')).toEqual(['Soup', 'Milk', '1Stir.']);
-    await harness.navigateByUrl('/recipe-book/recipe-card/2');
+    await open('/document-library/recipe-book/recipe-card/2');
     expect(await texts('h1, h3, .allergens, tr')).toEqual([]);
     refuse(`${BOOK}/2`, 404);
     expect(await texts('h1, h2, h3, .allergens, tr')).toEqual(['An error has occurred']);
@@ -137,7 +112,7 @@ describe('A recipe', () => {
     { prep_time: null, cooking_time: 35, shown: ['Cooking time: 35 minutes', '35 min'] },
     { prep_time: 0, cooking_time: undefined, shown: [] },
   ])('names the times that it takes: $shown', async ({ shown, ...times }) => {
-    const { texts } = await open('/recipe-book/recipe-card/1');
+    const { texts } = await openLibrary('/recipe-book/recipe-card/1');
     answer(SOUP, soup(times));
     expect(await texts('.detail, .times')).toEqual(shown);
   });
@@ -146,7 +121,7 @@ describe('A recipe', () => {
     { favourite: undefined, pressed: undefined },
     { favourite: false, pressed: 'false' },
   ])('has a bookmark that tells what the service holds: $pressed', async ({ favourite, pressed }) => {
-    const { page, texts } = await open('/recipe-book/recipe-card/1');
+    const { page, texts } = await openLibrary('/recipe-book/recipe-card/1');
     answer(SOUP, soup({ favourite }));
     await texts('h1');
     const bookmark = page().querySelector<HTMLElement>('orvel-favourite-button button');

@@ -32,9 +32,12 @@ export const provideLibraryPages = () => [
   { provide: TILE_CARDS_LOADER, useValue: () => Promise.resolve({}) },
 ];
 
-/** Opens a page for somebody whose operator has categories of notices. */
+/** Opens a page for somebody whose operator has categories of notices, and recipes. */
 export async function openLibrary(address: string) {
-  const features = ['zuno', 'noticeboardCategories'].map((featureKey) => ({ featureKey, enabled: true }));
+  const features = ['zuno', 'noticeboardCategories', 'recipeCards'].map((featureKey) => ({
+    featureKey,
+    enabled: true,
+  }));
   TestBed.inject(SettingsService).setSettings(features, false);
   // Rows are there at once; cards take their turns.
   TestBed.inject(DocumentLibraryService).setViewType(TileViewType.List);

@@ -1,6 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { SettingsService } from '@app/core';
-import { ChatButtonComponent, SearchButtonComponent, ViewHeaderComponent } from '@app/ui/components';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { DetailsHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent, PageComponent } from '@app/widgets/components';
 
@@ -10,19 +9,10 @@ import { LoadingComponent, PageComponent } from '@app/widgets/components';
  */
 @Component({
   selector: 'orvel-details-page',
-  imports: [ChatButtonComponent, LoadingComponent, PageComponent, SearchButtonComponent, ViewHeaderComponent],
+  imports: [DetailsHeaderComponent, LoadingComponent, PageComponent],
   template: `
     <orvel-page fullWidth>
-      <orvel-view-header type="secondary" [title]="title()" [hideChatColumnInSecondary]="false">
-        <ng-container ngProjectAs="[secondaryActionsSlotDesktop]">
-          @if (settings.isSettingEnabled('engagement')) {
-            <orvel-search-button />
-          }
-          @if (settings.isChatEnabled()) {
-            <orvel-chat-button mode="desktop" />
-          }
-        </ng-container>
-      </orvel-view-header>
+      <orvel-details-header ngProjectAs="orvel-view-header" [title]="title()" />
       @if (item().value()) {
         <div class="columns" [class.columns--single]="isSingle()">
           <ng-content select="[about]" />
@@ -69,8 +59,6 @@ import { LoadingComponent, PageComponent } from '@app/widgets/components';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DetailsPageComponent {
-  protected readonly settings = inject(SettingsService);
-
   readonly title = input<string>();
   readonly item = input.required<Loaded<unknown>>();
   /** One column in the middle: there is little beside the description. */

@@ -11,7 +11,7 @@ import {
 } from '@angular/core';
 import { pendingUntilEvent } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
-import { I18nPipe, painted } from '@app/core';
+import { I18nPipe, painted, toSearchable } from '@app/core';
 import {
   ButtonComponent,
   CalendarInputComponent,
@@ -121,8 +121,7 @@ export class FiltersLayoutComponent {
 
   /** A tag that its search hides still counts. */
   protected shownTags(search: string, tags: FilterCheck[] = []): FilterCheck[] {
-    const text = search.toLocaleLowerCase().normalize().trim();
-    return tags.filter(({ name }) => name.includes(text));
+    return tags.filter(({ name }) => name.includes(toSearchable(search)));
   }
 
   protected changeOrder(order: SortKey, direction: SortDirection): void {
