@@ -1,7 +1,7 @@
 import {
   ChangeDetectionStrategy,
   Component,
-  Injector,
+  PendingTasks,
   computed,
   effect,
   inject,
@@ -9,7 +9,6 @@ import {
   linkedSignal,
   untracked,
 } from '@angular/core';
-import { pendingUntilEvent } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { I18nPipe, painted, toSearchable } from '@app/core';
 import {
@@ -21,7 +20,7 @@ import {
 } from '@app/ui/components';
 import { toCheckboxList } from '@app/widgets';
 import { CheckboxComponent, RangeComponent, TagComponent } from '@app/widgets/components';
-import { from, switchMap } from 'rxjs';
+import { switchMap } from 'rxjs';
 import { FilterBlok } from './filter-settings';
 import { FilterCheck, SortDirection, SortKey, TileFilterParameters } from './filter-tiles';
 import type { FiltersPanelDirective } from './filters-panel.directive';
@@ -109,11 +108,17 @@ export class FiltersLayoutComponent {
   });
 
   constructor() {
-    const injector = inject(Injector);
+    const pendingTasks = inject(PendingTasks);
     effect((onCleanup) => {
       // What was typed or tapped is seen first: a slow phone needs longer for the list.
       const changes = this.form()
-        .valueChanges.pipe(switchMap(() => from(painted()).pipe(pendingUntilEvent(injector))))
+        .valueChanges.pipe(
+          switchMap(() => {
+            const change = painted();
+            pendingTasks.run(() => change); // the page counts as unfinished until then
+            return change;
+          }),
+        )
         .subscribe(() => this.updateFilters());
       onCleanup(() => changes.unsubscribe());
     });

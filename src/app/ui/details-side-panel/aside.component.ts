@@ -1,5 +1,4 @@
-import { DecimalPipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { I18nPipe, I18nService, OrvelDatePipe, ReplaceTextPipe } from '@app/core';
 import { PillComponent } from '../badges/pill.component';
 import { OrvelIconComponent } from '../icons/orvel-icon.component';
@@ -11,7 +10,6 @@ import { RecipeDetails } from './recipe-details';
 @Component({
   selector: 'orvel-aside',
   imports: [
-    DecimalPipe,
     I18nPipe,
     OrvelDatePipe,
     OrvelIconComponent,
@@ -42,5 +40,8 @@ export class AsideComponent {
   readonly hideDetailsHeading = input(false);
   readonly showDefaultThemeBackground = input(false);
 
-  protected readonly language = inject(I18nService).getCurrentCulture();
+  private readonly language = inject(I18nService).getCurrentCulture();
+  protected readonly percentage = computed(() =>
+    (this.completedPercentage() ?? 0).toLocaleString(this.language, { maximumFractionDigits: 2 }),
+  );
 }
