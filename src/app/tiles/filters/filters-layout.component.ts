@@ -126,7 +126,8 @@ export class FiltersLayoutComponent {
 
   /** A tag that its search hides still counts. */
   protected shownTags(search: string, tags: FilterCheck[] = []): FilterCheck[] {
-    return tags.filter(({ name }) => name.includes(toSearchable(search)));
+    const text = toSearchable(search);
+    return tags.filter(({ name }) => name.includes(text));
   }
 
   protected changeOrder(order: SortKey, direction: SortDirection): void {
