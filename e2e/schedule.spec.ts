@@ -43,7 +43,7 @@ test('the weeks are gone through by keyboard, and filtered', async ({ page }) =>
   await expect(today).toBeInViewport();
   await page.getByRole('tab', { name: 'Week' }).click();
 
-  const filters = page.getByRole('button', { name: 'Filters' });
+  const filters = page.getByRole('button', { name: 'Filters', exact: true });
   await filters.press('Enter');
   await page.getByLabel('Filter by course').fill('lift hours');
   expect(await findBarriers(page, 'orvel-drawer')).toEqual([]);
