@@ -55,13 +55,15 @@ describe('The recipe book', () => {
     expect(await shown()).toEqual(['Bread', 'Crème', 'Trout']);
     set(controlNamed('Cooking Time', page()), '10');
     expect(await shown()).toEqual(['Bread', 'Trout']);
+    controlNamed('egg', page()).click();
+    expect(await texts('orvel-tile-wrapper, orvel-empty-state h2')).toEqual(['No results']);
     reset();
     await shown();
     controlNamed('Name ↓', page()).click();
     expect(await shown()).toEqual(['Trout', 'Crème', 'Bread', 'apple pie']);
   });
 
-  it('tells a failure, an empty book and filters that leave nothing apart', async () => {
+  it('tells a failure from an empty book', async () => {
     const { page, texts } = await openLibrary('/recipe-book');
     expect(await texts('orvel-skeleton')).toHaveLength(3);
     refuse(BOOK);
@@ -117,26 +119,25 @@ describe('A recipe', () => {
     expect(await texts('.detail, .times')).toEqual(shown);
   });
 
-  it.each([
-    { favourite: undefined, pressed: undefined },
-    { favourite: false, pressed: 'false' },
-  ])('has a bookmark that tells what the service holds: $pressed', async ({ favourite, pressed }) => {
+  it('has a bookmark that tells what the service holds', async () => {
     const { page, texts } = await openLibrary('/recipe-book/recipe-card/1');
-    answer(SOUP, soup({ favourite }));
+    answer(SOUP, soup({ favourite: false }));
     await texts('h1');
-    const bookmark = page().querySelector<HTMLElement>('orvel-favourite-button button');
-    const isPressed = () => bookmark?.getAttribute('aria-pressed');
-    expect(isPressed()).toBe(pressed);
-    if (!bookmark) return;
-    bookmark.click();
-    await texts('h1');
-    refuse('/v1/lxp/favourites/add_to_favourites');
-    await texts('h1');
-    expect(isPressed()).toBe('false');
-    bookmark.click();
-    await texts('h1');
-    answer('/v1/lxp/favourites/add_to_favourites', {});
-    await texts('h1');
-    expect(isPressed()).toBe('true');
+    const bookmark = controlNamed('Favourites', page());
+    const save = async (reply: () => void) => {
+      bookmark.click();
+      await texts('h1');
+      reply();
+      await texts('h1');
+      return bookmark.getAttribute('aria-pressed');
+    };
+    expect(await save(() => refuse('/v1/lxp/favourites/add_to_favourites'))).toBe('false');
+    expect(await save(() => answer('/v1/lxp/favourites/add_to_favourites', {}))).toBe('true');
+  });
+
+  it('has no bookmark where the service knows of none', async () => {
+    const { texts } = await openLibrary('/recipe-book/recipe-card/1');
+    answer(SOUP, soup());
+    expect(await texts('h1, orvel-favourite-button')).toEqual(['Soup']);
   });
 });
