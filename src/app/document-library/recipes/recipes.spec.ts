@@ -37,15 +37,17 @@ describe('The recipe book', () => {
       field.value = value;
       field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
     };
-    const field = (placeholder: string) =>
-      page().querySelector<HTMLInputElement>(`[placeholder="${placeholder}"]`)!;
+    const searches = page().querySelectorAll<HTMLInputElement>('input[type=search]');
+    const [nameSearch, , allergenSearch] = searches;
     const reset = () => controlNamed('Reset filters', page()).click();
 
-    set(field('Search by recipe name'), 'crème');
+    set(nameSearch, 'crème');
     expect(await shown()).toEqual(['Crème']);
     reset();
     await shown();
     controlNamed('milk', page()).click();
+    set(allergenSearch, ' EGG '); // what it hides still counts
+    expect(await texts('orvel-tag')).toEqual(['dessert', 'fish', 'egg']);
     expect(await shown()).toEqual(['apple pie', 'Trout']);
     controlNamed('dessert', page()).click();
     expect(await shown()).toEqual(['apple pie']);

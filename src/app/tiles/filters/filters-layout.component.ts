@@ -38,11 +38,9 @@ const OPTION_GROUPS: Partial<
 };
 
 /** The sections with tags, which have a search of their own. */
-const TAG_GROUPS: Partial<
-  Record<FilterBlok, { group: 'tags' | 'allergens'; search: 'tagSearch' | 'allergenSearch'; title: string }>
-> = {
-  tagsControl: { group: 'tags', search: 'tagSearch', title: 'common.tags' },
-  allergensControl: { group: 'allergens', search: 'allergenSearch', title: 'common.allergens' },
+const TAG_GROUPS: Partial<Record<FilterBlok, { group: 'tags' | 'allergens'; title: string }>> = {
+  tagsControl: { group: 'tags', title: 'common.tags' },
+  allergensControl: { group: 'allergens', title: 'common.allergens' },
 };
 
 /** The sections with a slider, which ends at the longest time of the list. */
@@ -107,10 +105,12 @@ export class FiltersLayoutComponent {
     computation: () => untracked(() => this.buildForm()),
   });
 
+  protected readonly tagSearches = linkedSignal(() => this.form().getRawValue().tagSearches);
+
   constructor() {
     const pendingTasks = inject(PendingTasks);
     effect((onCleanup) => {
-      // What was typed or tapped is seen first: a slow phone needs longer for the list.
+      // What was typed or tapped is seen first: a slow phone needs longer for the tags and the list.
       const changes = this.form()
         .valueChanges.pipe(
           switchMap(() => {
@@ -149,6 +149,7 @@ export class FiltersLayoutComponent {
 
   private updateFilters(): void {
     const form = this.form().getRawValue();
+    this.tagSearches.set(form.tagSearches);
     this.filters().filter({
       search: form.search || undefined,
       dateFrom: form.dateFrom ?? undefined,
@@ -180,9 +181,8 @@ export class FiltersLayoutComponent {
       resourceTypes: groupOf(parameters.resourceTypes),
       status: groupOf(parameters.status),
       tags: groupOf(parameters.tags),
-      tagSearch: '',
       allergens: groupOf(parameters.allergens),
-      allergenSearch: '',
+      tagSearches: this.formBuilder.group({ tags: '', allergens: '' }),
     });
   }
 }
