@@ -21,7 +21,7 @@ const recipe = (
   id,
   name,
   resource_type: 'recipe_card',
-  image_url: image ? picture(image) : null,
+  image_url: image ? picture(image) : undefined,
   allergens: details.allergens?.map((allergen) => ({ name: allergen })),
   ingredients: (details.ingredients ?? []).map(([amount, unit, ingredient], index) => ({
     id: 10 * id + index,

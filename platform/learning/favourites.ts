@@ -40,7 +40,7 @@ const itemsOf = ({ required, recommended, notices }: Learning) => [
   ...recommended,
   ...notices,
   ...newsItems.map((item) => ({ ...item, image_url: item.thumbnail_url })),
-  ...recipes.map((recipe) => ({ ...recipe, title: recipe.name, image_url: recipe.image_url ?? undefined })),
+  ...recipes.map((recipe) => ({ ...recipe, title: recipe.name })),
 ];
 
 export const favourites: FastifyPluginAsync = async (server) => {
