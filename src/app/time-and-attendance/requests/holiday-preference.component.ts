@@ -5,7 +5,7 @@ import { I18nPipe, addDays, endOfDay, onStepBack, readDay, startOfDay, toUtcMidn
 import { CalendarInputComponent, OrvelIconComponent } from '@app/ui/components';
 import { InfoPanelComponent } from '@app/widgets/components';
 import { CalendarTile } from '../calendar/calendar-tile';
-import { RequestFormComponent } from './request-form.component';
+import { DrawerFormComponent } from '../drawer-form.component';
 
 const DAY_MS = 86_400_000;
 
@@ -23,11 +23,11 @@ export interface HolidayPreferenceDraft {
   selector: 'orvel-holiday-preference',
   imports: [
     CalendarInputComponent,
+    DrawerFormComponent,
     I18nPipe,
     InfoPanelComponent,
     OrvelIconComponent,
     ReactiveFormsModule,
-    RequestFormComponent,
   ],
   templateUrl: './holiday-preference.component.html',
   styleUrls: ['./request-fields.scss', './holiday-preference.component.scss'],

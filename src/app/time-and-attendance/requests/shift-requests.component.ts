@@ -17,10 +17,10 @@ import {
   OrvelInputComponent,
 } from '@app/ui/components';
 import { CalendarTile } from '../calendar/calendar-tile';
+import { DrawerFormComponent } from '../drawer-form.component';
 import { RequestStatus, WorkType } from '../kiv-staff-types';
 import { getRequestTimes } from '../shifts/shift-request-tile.mapper';
 import { ShiftRequestBody } from '../shifts/shift-request.mapper';
-import { RequestFormComponent } from './request-form.component';
 
 /** How the employee would like to work on a day. */
 @Component({
@@ -29,10 +29,10 @@ import { RequestFormComponent } from './request-form.component';
     CalendarInputComponent,
     CustomSelectComponent,
     CustomSelectOptionComponent,
+    DrawerFormComponent,
     I18nPipe,
     OrvelInputComponent,
     ReactiveFormsModule,
-    RequestFormComponent,
   ],
   templateUrl: './shift-requests.component.html',
   styleUrls: ['./request-fields.scss', './shift-requests.component.scss'],

@@ -2,9 +2,9 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
 import { I18nPipe } from '@app/core';
 import { ButtonComponent, OrvelSpinnerComponent } from '@app/ui/components';
 
-/** The frame of the forms for requests. What is typed stays until the request has been stored. */
+/** The frame of a form that fills a drawer. What is typed stays until it has been stored. */
 @Component({
-  selector: 'orvel-request-form',
+  selector: 'orvel-drawer-form',
   imports: [ButtonComponent, I18nPipe, OrvelSpinnerComponent],
   template: `
     <form class="details" (submit)="$event.preventDefault(); onSubmit.emit()">
@@ -17,16 +17,16 @@ import { ButtonComponent, OrvelSpinnerComponent } from '@app/ui/components';
           @if (isSaving()) {
             <orvel-spinner mode="ring" />
           }
-          {{ (isEdit() ? 'goal.save-changes' : 'common.request') | i18n }}
+          {{ submitText() | i18n }}
         </orvel-button>
       </footer>
     </form>
   `,
-  styleUrl: './request-form.component.scss',
+  styleUrl: './drawer-form.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class RequestFormComponent {
-  readonly isEdit = input(false);
+export class DrawerFormComponent {
+  readonly submitText = input.required<string>();
   readonly isInvalid = input(false);
   readonly isSaving = input(false);
   readonly onSubmit = output();
