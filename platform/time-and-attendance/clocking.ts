@@ -22,7 +22,7 @@ const SWITCH_JOB = 6;
 function availableActions({ openEntry, workstations }: Work): number[] {
   if (!openEntry) return [CLOCK_IN];
   if (currentBreak(openEntry)) return [END_BREAK];
-  return [START_BREAK, CLOCK_OUT, ...(workstations.length ? [SWITCH_JOB] : [])];
+  return [START_BREAK, ...(workstations.length ? [SWITCH_JOB] : []), CLOCK_OUT];
 }
 
 /** How near to a unit people have to be, in degrees: about a hundred metres. */

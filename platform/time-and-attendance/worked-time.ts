@@ -18,10 +18,10 @@ function sumUp({ entries, plan }: Work, first: string, last: string) {
   return { worked, contracted, accrued: worked, difference: worked - contracted };
 }
 
-/** Payroll goes by months: this one and the two before it. */
+/** Payroll goes by months: the last two and this one. */
 function payrollPeriods() {
   const [year, month] = dayFromToday(0).split('-').map(Number) as [number, number];
-  return [0, 1, 2].map((monthsAgo) => {
+  return [2, 1, 0].map((monthsAgo) => {
     const [start, end] = [month - 1 - monthsAgo, month - monthsAgo].map((index) => Date.UTC(year, index, 1));
     const toText = (time: number) => new Date(time).toISOString().slice(0, 19);
     return { Id: 300 + monthsAgo, StartDate: toText(start!), EndDate: toText(end! - 86_400_000) };

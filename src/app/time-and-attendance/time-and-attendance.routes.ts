@@ -40,7 +40,12 @@ export const scheduleRoutes: Routes = [
   },
 ];
 
-export const kivStaffRoutes: Routes = [{ path: '', component: PlaceholderPageComponent }];
+export const kivStaffRoutes: Routes = [
+  {
+    path: '',
+    loadComponent: async () => (await import('./clocking/kiv-staff.component')).KivStaffComponent,
+  },
+];
 
 export const shiftsAndAbsencesRoutes: Routes = [
   {

@@ -1,0 +1,5 @@
+export enum KivStaffTabType {
+  ClockInOut = 'clock-in-out',
+  WorkedTime = 'worked-time',
+  Overview = 'overview',
+}

@@ -1,0 +1,241 @@
+import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { NotificationService } from '@app/core';
+import { controlNamed, provideServer, provideTexts } from '@app/core/testing';
+import { TILE_CARDS_LOADER } from '@app/tiles';
+import { NEVER, Subject, firstValueFrom } from 'rxjs';
+import { AvailableActions } from '../kiv-staff-types';
+import { GeolocationService, Place } from './geolocation.service';
+import { KivStaffComponent } from './kiv-staff.component';
+import { QrService, ScannedCode } from './qr.service';
+
+const { BreakIn } = AvailableActions;
+const HOME_UNIT = 1;
+const TERRACE = 30;
+
+const AT_HOME = {
+  Id: 7,
+  UnitId: HOME_UNIT,
+  ClockinQr: true,
+  ClockinRemote: true,
+  AvailableActionsList: [],
+  AvailableUnits: [{ Id: TERRACE, Text: 'Terrace' }],
+  AvailableBreaks: [{ Id: 3, Text: 'Meal' }],
+};
+const ENTRY_DATE = '2026-10-12T08:58:00';
+const AT_WORK = {
+  ...AT_HOME,
+  AvailableActionsList: [BreakIn],
+  AttendanceControl: [{ ClockInId: 9, UnitId: TERRACE, EntryDate: ENTRY_DATE, ExitDate: ENTRY_DATE }],
+};
+const CHOICES = {
+  AvailableJobs: [{ Id: 4, Text: 'Waiter' }],
+  Locations: [{ Id: 2, Text: 'Office' }],
+};
+
+/** What the service answers, by the end of the path. Null is a failure. */
+const REPLIES: Record<string, unknown> = {
+  EmployeeStatusWithoutUnit: AT_HOME,
+  NextShift: { Shifts: [] },
+  AttendanceHistory: [],
+  UserData: { Id: 7, UnitId: HOME_UNIT },
+  WorkClimateQuestions: [],
+  ValidateQRInfo: TERRACE,
+  ValidateGeolocation: TERRACE,
+  ClockIn: '',
+  ClockOut: '',
+  BreakIn: '',
+};
+
+describe('KivStaffComponent', () => {
+  async function open(changes: Record<string, unknown> = {}) {
+    const code$ = new Subject<ScannedCode>();
+    const place$ = new Subject<Place>();
+    TestBed.configureTestingModule({
+      imports: [KivStaffComponent],
+      providers: [
+        provideRouter([]),
+        provideServer(),
+        provideTexts(),
+        { provide: TILE_CARDS_LOADER, useValue: () => Promise.resolve({}) },
+        { provide: QrService, useValue: { isScanning$: NEVER, scanCode: () => code$ } },
+        {
+          provide: GeolocationService,
+          useValue: { isGeologationEnabled: async () => true, getGeolocation: () => firstValueFrom(place$) },
+        },
+      ],
+    });
+    await TestBed.compileComponents(); // fetches what the page defers
+    const fixture = TestBed.createComponent(KivStaffComponent);
+    const server = TestBed.inject(HttpTestingController);
+    const replies = { ...REPLIES, ...changes };
+    const sent: { name: string; body: Record<string, unknown> }[] = [];
+    const held = new Set<string>();
+
+    const reply = (call: TestRequest) => {
+      const name = call.request.url.split('/').at(-1)!;
+      if (call.request.responseType === 'text') sent.push({ name, body: call.request.body });
+      const body = replies[name] as object | null;
+      if (body === null) call.flush(null, { status: 503, statusText: 'Away' });
+      else call.flush(body);
+    };
+    /** Answers all that is asked for and not held back, also what follows from the answers. */
+    const settle = async () => {
+      const isDue = ({ url }: { url: string }) => !held.has(url.split('/').at(-1)!);
+      for (let calls: TestRequest[] | undefined; calls?.length !== 0;) {
+        await new Promise((resolve) => setTimeout(resolve)); // the steps of a procedure are promises
+        fixture.detectChanges();
+        calls = server.match(isDue);
+        calls.filter(({ cancelled }) => !cancelled).forEach(reply);
+      }
+    };
+    await settle();
+
+    return {
+      code$,
+      held,
+      page: fixture.nativeElement as HTMLElement,
+      place$,
+      replies,
+      sent,
+      settle,
+      press: async (...names: string[]) => {
+        for (const name of names) {
+          controlNamed(name).click();
+          await settle();
+        }
+      },
+      toasts: () => TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message),
+    };
+  }
+
+  const REMOTE_CLOCK_IN = ['Remote Clock In', 'Office', 'Waiter', 'Start'];
+  const QUESTIONS = [{ QuestionId: 3, Question: 'Do you have a fever?', IsHealthQuestion: true }];
+  const FAILURE = 'common.error';
+  const HERE = { coords: { latitude: 39.5, longitude: -0.4 } };
+
+  it('books each clock-in with what was found out for it, and nothing of an earlier one', async () => {
+    const { code$, press, replies, sent, settle } = await open({
+      EmployeeStatusWithoutUnit: { ...AT_HOME, ...CHOICES },
+    });
+    await press(...REMOTE_CLOCK_IN);
+    const body = { EmployeeId: 7, Latitude: null, Longitude: null, Answers: null };
+    const remotely = { ...body, IsRemote: true, UnitId: HOME_UNIT, LocationId: 2 };
+    expect(sent).toEqual([
+      { name: 'ClockIn', body: { ...remotely, Jobs: [{ JobId: 4, UnitId: HOME_UNIT }] } },
+    ]);
+
+    replies['EmployeeStatusWithoutUnit'] = AT_HOME;
+    await press('Remote Clock Out', 'Yes, clock out', 'QR Clock In');
+    code$.next({ rawValue: 'terrace' });
+    await settle();
+    await press('Start');
+    const byCode = { ...body, IsRemote: false, UnitId: TERRACE, LocationId: null, Jobs: null };
+    expect(sent.at(-1)).toEqual({ name: 'ClockIn', body: byCode });
+  });
+
+  it('ends a check that is under way when another action is tapped', async () => {
+    const { code$, held, press, sent, settle } = await open();
+    held.add('ValidateQRInfo');
+    await press('QR Clock In');
+    code$.next({ rawValue: 'terrace' });
+    await settle();
+    await press('Remote Clock In');
+    held.clear();
+    await settle();
+    expect(sent.map(({ body }) => body)).toMatchObject([{ IsRemote: true, UnitId: HOME_UNIT }]);
+  });
+
+  it('books once, however often and fast it is tapped', async () => {
+    const { held, page, sent, settle } = await open();
+    held.add('ClockIn');
+    const action = controlNamed('Remote Clock In', page);
+    action.click();
+    action.click();
+    await settle();
+    action.click();
+    held.clear();
+    await settle();
+    expect(sent).toHaveLength(1);
+  });
+
+  it('shows what is booked when only the answer got lost', async () => {
+    const { page, press, replies, sent, toasts } = await open({
+      ClockIn: null,
+      WorkClimateQuestions: QUESTIONS,
+    });
+    await press('Remote Clock In', 'No');
+    replies['EmployeeStatusWithoutUnit'] = AT_WORK;
+    await press('Send');
+    expect(toasts()).toEqual([FAILURE]);
+    expect(page.querySelector('orvel-drawer')).toBeNull();
+    expect(page.textContent).toContain('Start Break');
+    expect(sent).toHaveLength(1);
+  });
+
+  it('sends the same answers again once it is sure that nothing is booked', async () => {
+    const { press, replies, sent, toasts } = await open({ WorkClimateQuestions: QUESTIONS });
+    await press('Remote Clock In', 'No');
+    Object.assign(replies, { ClockIn: null, EmployeeStatusWithoutUnit: null });
+    await press('Send', 'Send');
+    expect(sent).toHaveLength(1);
+    expect(toasts()).toEqual([FAILURE, FAILURE]);
+
+    Object.assign(replies, { ClockIn: '', EmployeeStatusWithoutUnit: AT_HOME });
+    await press('Send');
+    expect(sent[1]).toEqual(sent[0]);
+    expect(sent[1].body['Answers']).toMatchObject([{ WorkClimateQuestionId: 3, Assessment: 100 }]);
+  });
+
+  it('books a break on the open clock-in, and on none that is over', async () => {
+    const { press, replies, sent, toasts } = await open({ EmployeeStatusWithoutUnit: AT_WORK });
+    await press('Start Break', 'Meal', 'Start');
+    expect(sent.pop()?.body).toEqual({ ClockInId: 9, UnitId: TERRACE, BreakId: 3 });
+
+    replies['EmployeeStatusWithoutUnit'] = AT_HOME;
+    await press('Remote Clock Out', 'Yes, clock out');
+    replies['EmployeeStatusWithoutUnit'] = { ...AT_WORK, AttendanceControl: [] };
+    await press('Remote Clock In', 'Start Break', 'Meal', 'Start');
+    expect(sent.map(({ name }) => name)).toEqual(['ClockOut', 'ClockIn']);
+    expect(toasts().at(-1)).toBe(FAILURE);
+  });
+
+  it.each([
+    { way: 'read', close: 'Close', bookings: 0 },
+    { way: 'read and left open', close: null, bookings: 1 },
+  ])('calls a clock-in off with the pop-up while the position is $way', async ({ close, bookings }) => {
+    const { place$, press, sent, settle } = await open();
+    await press('GPS Clock In', 'Clock in');
+    if (close) await press(close);
+    place$.next(HERE);
+    await settle();
+    expect(sent).toHaveLength(bookings);
+  });
+
+  it('asks for another place until the employee is at a unit', async () => {
+    const { place$, press, replies, sent, settle } = await open({ ValidateGeolocation: 0 });
+    await press('GPS Clock In', 'Clock in');
+    place$.next(HERE);
+    await settle();
+    expect(document.body.textContent).toContain('You are not currently near a work location');
+    replies['ValidateGeolocation'] = null;
+    await press('Try again');
+    place$.next(HERE);
+    await settle();
+    expect(document.body.textContent).toContain('Unable to obtain your GPS location');
+    replies['ValidateGeolocation'] = TERRACE;
+    await press('Try again', 'Clock in');
+    place$.next(HERE);
+    await settle();
+    expect(sent.map(({ body }) => body['UnitId'])).toEqual([TERRACE]);
+  });
+
+  it('tells a status that cannot be had from one without actions', async () => {
+    const { page, press, replies } = await open({ EmployeeStatusWithoutUnit: null });
+    expect(page.textContent).toContain('Unable to load your work status');
+    replies['EmployeeStatusWithoutUnit'] = AT_WORK;
+    await press('Retry');
+    expect(page.textContent).toContain('Remote Clock Out');
+  });
+});

@@ -1,0 +1,110 @@
+import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { I18nPipe, NavigationLinks, SettingsService } from '@app/core';
+import { TileWrapperComponent } from '@app/tiles/components';
+import {
+  ChatButtonComponent,
+  OrvelIconComponent,
+  OrvelSpinnerComponent,
+  PageWaitComponent,
+  SearchButtonComponent,
+  SkeletonComponent,
+  TabsComponent,
+  TryAgainComponent,
+  ViewHeaderComponent,
+} from '@app/ui/components';
+import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
+import { ClockingService } from '../attendance/clocking.service';
+import { WorkedShiftDetailsDrawerComponent } from '../worked-time/worked-shift-details-drawer.component';
+import { WorkedDaysComponent } from '../worked-time/worked-days.component';
+import { WorkedTimeKpiComponent } from '../worked-time/worked-time-kpi.component';
+import { ActionDrawerComponent } from './action-drawer.component';
+import { ClockinActionComponent } from './clockin-action.component';
+import { ClockingProceduresService } from './clocking-procedures.service';
+import { KivStaffTabType } from './kiv-staff-tab-type';
+import { PositionCheckService } from './position-check.service';
+import { QrScannerComponent } from './qr-scanner.component';
+import { QrService } from './qr.service';
+import { ShiftDataService } from './shift-data.service';
+
+/** Narrower windows show the hours worked in a tab of their own. */
+const TWO_AREAS_WIDTH = 991;
+
+/** Where employees clock in and out, and see what they have worked. */
+@Component({
+  selector: 'orvel-kiv-staff',
+  imports: [
+    ActionDrawerComponent,
+    ChatButtonComponent,
+    ClockinActionComponent,
+    EmptyStateComponent,
+    I18nPipe,
+    LoadingComponent,
+    OrvelIconComponent,
+    OrvelSpinnerComponent,
+    PageComponent,
+    PageWaitComponent,
+    QrScannerComponent,
+    SearchButtonComponent,
+    SkeletonComponent,
+    TabsComponent,
+    TileWrapperComponent,
+    TryAgainComponent,
+    ViewHeaderComponent,
+    WorkedDaysComponent,
+    WorkedShiftDetailsDrawerComponent,
+    WorkedTimeKpiComponent,
+  ],
+  providers: [ClockingProceduresService, PositionCheckService, ShiftDataService],
+  templateUrl: './kiv-staff.component.html',
+  styleUrl: './kiv-staff.component.scss',
+  host: { '(window:resize)': 'onResize()' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class KivStaffComponent {
+  private readonly clockingService = inject(ClockingService);
+  protected readonly procedures = inject(ClockingProceduresService);
+  protected readonly settings = inject(SettingsService);
+  protected readonly shiftData = inject(ShiftDataService);
+
+  protected readonly isScanning = toSignal(inject(QrService).isScanning$);
+  protected readonly shiftsAndAbsences = NavigationLinks.KivShiftsAndAbsences;
+  protected readonly workedTimeEnabled = this.settings.isSettingEnabled('showWorkedTime');
+  protected readonly availableActionButtons = computed(() =>
+    this.clockingService.getAvailableActions(this.shiftData.actions()),
+  );
+  /** Those of before would be tapped in vain, or the new ones by mistake. */
+  protected readonly areActionsChanging = computed(
+    () => this.procedures.isSending() || this.shiftData.isLoading(),
+  );
+
+  private readonly width = signal(window.innerWidth);
+  protected readonly showToggle = computed(() => this.width() < TWO_AREAS_WIDTH);
+  protected readonly activeTab = linkedSignal({
+    source: this.width,
+    computation: () => KivStaffTabType.ClockInOut,
+  });
+  protected readonly tabs = computed(() =>
+    [
+      { key: KivStaffTabType.ClockInOut, label: 'kiv-staff.clock-in-out' },
+      ...(this.workedTimeEnabled
+        ? [{ key: KivStaffTabType.WorkedTime, label: 'kiv-staff.worked-time' }]
+        : []),
+    ].map((tab) => ({ ...tab, active: tab.key === this.activeTab() })),
+  );
+  protected readonly showShifts = computed(
+    () => !this.showToggle() || this.activeTab() === KivStaffTabType.ClockInOut,
+  );
+  protected readonly showWorkedTime = computed(
+    () => !this.showToggle() || this.activeTab() === KivStaffTabType.WorkedTime,
+  );
+
+  protected setActiveTab(key: string): void {
+    this.activeTab.set(key as KivStaffTabType);
+  }
+
+  /** A phone's address bar changes the height alone. */
+  protected onResize(): void {
+    this.width.set(window.innerWidth);
+  }
+}

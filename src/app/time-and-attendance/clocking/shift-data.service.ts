@@ -1,0 +1,103 @@
+import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
+import { Loaded } from '@app/widgets';
+import { AsyncSubject, Observable, Subscription, tap } from 'rxjs';
+import { AttendanceControl } from '../attendance/attendance-control.mapper';
+import { EmployeeStatus } from '../attendance/employee-status.mapper';
+import { AvailableActions } from '../kiv-staff-types';
+import { KivStaffService } from '../kiv-staff.service';
+import { ShiftTileMapper } from '../shifts/shift-tile.mapper';
+import { WorkedTimeService } from '../worked-time/worked-time.service';
+import { createEmployeeActions } from './create-employee-actions';
+
+/** Whether the employee is working, what they can do now, and what they have worked. The page provides it. */
+@Injectable()
+export class ShiftDataService {
+  private readonly kivStaffService = inject(KivStaffService);
+  private readonly shiftTileMapper = inject(ShiftTileMapper);
+  private readonly workedTimeService = inject(WorkedTimeService);
+
+  /** Undefined while it is on its way, null when it can't be had. */
+  private readonly status = signal<EmployeeStatus | null | undefined>(undefined);
+  private loading = Subscription.EMPTY;
+  readonly employeeData = computed(() => this.status() ?? undefined);
+  readonly isLoading = computed(() => this.status() === undefined);
+  readonly isEmployeeStatusAvailable = computed(() => this.status() !== null);
+
+  private readonly availableActions = signal<readonly AvailableActions[]>([]);
+  readonly actions = this.availableActions.asReadonly();
+  /** The status may know of a clock-in later than the employee does. */
+  private workingOverride = false;
+
+  private openEntry?: AttendanceControl;
+  /** The clock-in that breaks and changes of workstation belong to. */
+  get attendanceData(): AttendanceControl | undefined {
+    return this.openEntry;
+  }
+
+  readonly shiftData = new Loaded(() => this.kivStaffService.getNextShift());
+  readonly employeeWorkedDays = new Loaded(() => this.workedTimeService.getAttendanceHistory());
+
+  /** Today's clock-in needs no next shift. */
+  readonly shiftTile = computed(() => {
+    const employeeStatus = this.employeeData();
+    const nextShift = this.shiftData.value();
+    if (!employeeStatus || (nextShift === undefined && !this.shiftData.hasFailed())) return undefined;
+    const tile = this.shiftTileMapper.map({
+      employeeStatus,
+      workingAction: this.kivStaffService.getWorkingActions(),
+      nextShift: nextShift ?? null,
+      tileActionButton: false,
+    });
+    return tile.notShift && this.shiftData.hasFailed() ? undefined : tile;
+  });
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.loading.unsubscribe());
+    this.loadStatus();
+  }
+
+  /** Loads all anew. Tells once what the new status is. */
+  loadShiftData(): Observable<EmployeeStatus> {
+    this.shiftData.reload();
+    this.employeeWorkedDays.reload();
+    return this.loadStatus();
+  }
+
+  countAsWorking(isWorking: boolean): void {
+    this.workingOverride = isWorking;
+  }
+
+  /** Only the newest answer counts. */
+  private loadStatus(): Observable<EmployeeStatus> {
+    const answer$ = new AsyncSubject<EmployeeStatus>();
+    this.loading.unsubscribe();
+    this.status.set(undefined);
+    this.loading = this.kivStaffService
+      .getEmployeeStatusWithoutUnit()
+      .pipe(tap({ next: (status) => this.setStatus(status), error: () => this.status.set(null) }))
+      .subscribe(answer$);
+    return answer$;
+  }
+
+  private setStatus(status: EmployeeStatus): void {
+    const actions = createEmployeeActions(status, (list) => this.isWorking(list));
+    const attendanceControl = status.attendanceControl?.toSorted(
+      (first, second) => second.clockInId - first.clockInId,
+    );
+    const newest = attendanceControl?.at(0);
+    if (!this.isWorking(actions)) this.openEntry = undefined;
+    else if (newest && newest.entryDate === newest.exitDate) this.openEntry = newest;
+
+    this.availableActions.set(actions);
+    this.status.set({
+      ...status,
+      availableActionsList: status.availableActionsList && actions,
+      attendanceControl,
+    });
+  }
+
+  private isWorking(actions: readonly AvailableActions[]): boolean {
+    const workingActions = this.kivStaffService.getWorkingActions();
+    return this.workingOverride || actions.some((action) => workingActions.includes(action));
+  }
+}

@@ -1,0 +1,59 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import { I18nPipe, PlatformService } from '@app/core';
+import { Tile } from '@app/tiles';
+import { CalendarComponent, SkeletonComponent } from '@app/ui/components';
+import { Loaded } from '@app/widgets';
+import { EmptyStateComponent, LoadingComponent } from '@app/widgets/components';
+import { getTileEvents } from '../schedule/build-schedule';
+import { ScheduleDisplayComponent } from '../schedule/schedule-display.component';
+
+/** The days that the employee has worked of late, the last one first. */
+@Component({
+  selector: 'orvel-worked-days',
+  imports: [
+    CalendarComponent,
+    EmptyStateComponent,
+    I18nPipe,
+    LoadingComponent,
+    ScheduleDisplayComponent,
+    SkeletonComponent,
+  ],
+  template: `
+    @if (days().value()?.length) {
+      <h2>{{ 'kiv-staff.worked-time' | i18n }}</h2>
+      <orvel-calendar
+        [value]="latestShiftWorkedTime()"
+        [events]="events()"
+        [propagateSelectedDate]="true"
+        [showOneWeek]="isMobile()"
+        [mobileMode]="isMobile()"
+      />
+      <orvel-schedule-display
+        [tiles]="days().value()!"
+        [hideControlButtons]="true"
+        [hideNotScheduledDays]="true"
+        [sortLastToFirst]="true"
+      />
+    } @else if (days().isEmpty()) {
+      <orvel-empty-state
+        imageUrl="/assets/images/shared/ta-empty-shift.svg"
+        title="kiv-staff.time-and-attendance.empty-worked-time.title"
+        subtitle="kiv-staff.time-and-attendance.empty-worked-time.subtitle"
+      />
+    } @else {
+      <orvel-loading [of]="days()"><orvel-skeleton /></orvel-loading>
+    }
+  `,
+  styleUrl: './worked-days.component.scss',
+  host: { '(window:resize)': 'isMobile.set(!platformService.isDesktopSize())' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class WorkedDaysComponent {
+  protected readonly platformService = inject(PlatformService);
+
+  readonly days = input.required<Loaded<Tile[]>>();
+
+  protected readonly isMobile = signal(!this.platformService.isDesktopSize());
+  protected readonly events = computed(() => getTileEvents(this.days().value() ?? []));
+  protected readonly latestShiftWorkedTime = computed(() => this.events().at(-1));
+}
