@@ -17,6 +17,12 @@ const PLUGINS = {
   InAppBrowser: { openInWebView: {}, close: {} },
   Filesystem: { writeFile: { uri: 'file:///library/saved' } },
   FileOpener: { open: {} },
+  BarcodeScanner: {
+    requestPermissions: { camera: 'granted' },
+    startScan: {},
+    stopScan: {},
+    removeListener: {},
+  },
   Device: { getInfo: { model: 'Pixel 9', platform: 'android', androidSDKVersion: 36 } },
 };
 

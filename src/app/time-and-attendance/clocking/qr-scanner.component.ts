@@ -1,3 +1,4 @@
+import { CdkTrapFocus } from '@angular/cdk/a11y';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -15,17 +16,14 @@ import { QrService } from './qr.service';
 /** Covers the page while a code is looked for: what the camera sees, a frame to aim with, and the way out. */
 @Component({
   selector: 'orvel-qr-scanner',
-  imports: [I18nPipe, OrvelIconComponent],
+  imports: [CdkTrapFocus, I18nPipe, OrvelIconComponent],
   template: `
-    <div #view class="view"><i class="viewfinder"></i></div>
-    <button
-      type="button"
-      class="close"
-      [attr.aria-label]="'common.close' | i18n"
-      (click)="qrService.stopScan()"
-    >
-      <orvel-icon type="filled" icon="close" />
-    </button>
+    <div #view class="view" cdkTrapFocus cdkTrapFocusAutoCapture>
+      <i class="viewfinder"></i>
+      <button type="button" [attr.aria-label]="'common.close' | i18n" (click)="qrService.stopScan()">
+        <orvel-icon type="filled" icon="close" />
+      </button>
+    </div>
   `,
   styleUrl: './qr-scanner.component.scss',
   encapsulation: ViewEncapsulation.None, // all that lies around this element gives way to it

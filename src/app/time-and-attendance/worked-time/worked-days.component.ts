@@ -21,13 +21,16 @@ import { ScheduleDisplayComponent } from '../schedule/schedule-display.component
   template: `
     @if (days().value()?.length) {
       <h2>{{ 'kiv-staff.worked-time' | i18n }}</h2>
-      <orvel-calendar
-        [value]="latestShiftWorkedTime()"
-        [events]="events()"
-        [propagateSelectedDate]="true"
-        [showOneWeek]="isMobile()"
-        [mobileMode]="isMobile()"
-      />
+      <!-- With a new day it turns to the month of that. -->
+      @for (day of [latestShiftWorkedTime()]; track +day) {
+        <orvel-calendar
+          [value]="day"
+          [events]="events()"
+          [propagateSelectedDate]="true"
+          [showOneWeek]="isMobile()"
+          [mobileMode]="isMobile()"
+        />
+      }
       <orvel-schedule-display
         [tiles]="days().value()!"
         [hideControlButtons]="true"
@@ -55,5 +58,5 @@ export class WorkedDaysComponent {
 
   protected readonly isMobile = signal(!this.platformService.isDesktopSize());
   protected readonly events = computed(() => getTileEvents(this.days().value() ?? []));
-  protected readonly latestShiftWorkedTime = computed(() => this.events().at(-1));
+  protected readonly latestShiftWorkedTime = computed(() => this.events().at(-1) ?? new Date());
 }
