@@ -21,7 +21,7 @@ const PLUGINS = {
     requestPermissions: { camera: 'granted' },
     startScan: {},
     stopScan: {},
-    removeListener: {},
+    removeAllListeners: {},
   },
   Device: { getInfo: { model: 'Pixel 9', platform: 'android', androidSDKVersion: 36 } },
 };

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { I18nPipe, onStepBack } from '@app/core';
 import { DrawerComponent } from '@app/ui/components';
+import { ActionDrawerService } from './action-drawer.service';
 import { ClockingProceduresService } from './clocking-procedures.service';
 import { KivSurveyComponent } from './kiv-survey.component';
 import { UnitsListComponent } from './units-list.component';
@@ -10,26 +11,26 @@ import { UnitsListComponent } from './units-list.component';
   selector: 'orvel-action-drawer',
   imports: [DrawerComponent, I18nPipe, KivSurveyComponent, UnitsListComponent],
   template: `
-    @if (procedures.drawer(); as drawer) {
+    @if (drawer.content(); as content) {
       <orvel-drawer
-        [title]="drawer.drawerTitle | i18n"
+        [title]="content.drawerTitle | i18n"
         [showBorderInMobile]="true"
         [disableScroll]="true"
         (onClose)="procedures.onCloseDrawer()"
       >
-        @if (drawer.survey; as survey) {
+        @if (content.survey; as survey) {
           <orvel-kiv-survey
             [survey]="survey"
-            [isSending]="procedures.isDrawerAnswered()"
+            [isSending]="drawer.isAnswered()"
             (onClose)="procedures.onCloseDrawer()"
-            (onSave)="procedures.handleSurveySaveEvent($event)"
+            (onSave)="drawer.handleSurveySaveEvent($event)"
           />
         } @else {
           <orvel-units-list
-            [list]="drawer.drawerSelectItems ?? []"
-            [isSending]="procedures.isDrawerAnswered()"
+            [list]="content.drawerSelectItems ?? []"
+            [isSending]="drawer.isAnswered()"
             (onCancel)="procedures.onCloseDrawer()"
-            (onSaveSelectedItem)="procedures.handleDrawerSelectEvent($event)"
+            (onSaveSelectedItem)="drawer.handleDrawerSelectEvent($event)"
           />
         }
       </orvel-drawer>
@@ -45,12 +46,13 @@ import { UnitsListComponent } from './units-list.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ActionDrawerComponent {
+  protected readonly drawer = inject(ActionDrawerService);
   protected readonly procedures = inject(ClockingProceduresService);
 
   constructor() {
     onStepBack(
       () => this.procedures.onCloseDrawer(),
-      () => !!this.procedures.drawer(),
+      () => !!this.drawer.content(),
     );
   }
 }

@@ -1,5 +1,5 @@
 import { decodeQR } from 'qr/decode.js';
-import type { Scan, ScannedCode } from './qr.service';
+import type { CodeReader, Scan } from './qr.service';
 
 const BACK_CAMERA = { video: { facingMode: 'environment' } };
 const READING_INTERVAL_MS = 100;
@@ -22,14 +22,14 @@ export async function requestPermissions(): Promise<boolean> {
   );
 }
 
-export async function startScan(report: (code: ScannedCode) => void): Promise<Scan> {
+export async function startScan(reader: CodeReader): Promise<Scan> {
   const stream = await navigator.mediaDevices.getUserMedia(BACK_CAMERA);
   const picture = document.createElement('video');
   Object.assign(picture, { autoplay: true, muted: true, playsInline: true, srcObject: stream });
   const canvas = document.createElement('canvas');
   const reading = setInterval(() => {
     const rawValue = readCode(picture, canvas);
-    if (rawValue) report({ rawValue });
+    if (rawValue) reader.next({ rawValue });
   }, READING_INTERVAL_MS);
   return {
     picture,

@@ -19,6 +19,7 @@ import { WorkedShiftDetailsDrawerComponent } from '../worked-time/worked-shift-d
 import { WorkedDaysComponent } from '../worked-time/worked-days.component';
 import { WorkedTimeKpiComponent } from '../worked-time/worked-time-kpi.component';
 import { ActionDrawerComponent } from './action-drawer.component';
+import { ActionDrawerService } from './action-drawer.service';
 import { ClockinActionComponent } from './clockin-action.component';
 import { ClockingProceduresService } from './clocking-procedures.service';
 import { KivStaffTabType } from './kiv-staff-tab-type';
@@ -55,7 +56,7 @@ const TWO_AREAS_WIDTH = 991;
     WorkedShiftDetailsDrawerComponent,
     WorkedTimeKpiComponent,
   ],
-  providers: [ClockingProceduresService, PositionCheckService, ShiftDataService],
+  providers: [ActionDrawerService, ClockingProceduresService, PositionCheckService, ShiftDataService],
   templateUrl: './kiv-staff.component.html',
   styleUrl: './kiv-staff.component.scss',
   host: { '(window:resize)': 'onResize()' },
@@ -63,6 +64,7 @@ const TWO_AREAS_WIDTH = 991;
 })
 export class KivStaffComponent {
   private readonly clockingService = inject(ClockingService);
+  protected readonly drawer = inject(ActionDrawerService);
   protected readonly procedures = inject(ClockingProceduresService);
   protected readonly settings = inject(SettingsService);
   protected readonly shiftData = inject(ShiftDataService);

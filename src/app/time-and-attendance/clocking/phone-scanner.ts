@@ -1,5 +1,5 @@
 import { BarcodeScanner, LensFacing, type PermissionStatus } from '@capacitor-mlkit/barcode-scanning';
-import type { Scan, ScannedCode } from './qr.service';
+import type { CodeReader, Scan } from './qr.service';
 
 const isAllowed = ({ camera }: PermissionStatus) => camera === 'granted' || camera === 'limited';
 
@@ -7,15 +7,14 @@ export const checkPermissions = async () => isAllowed(await BarcodeScanner.check
 
 export const requestPermissions = async () => isAllowed(await BarcodeScanner.requestPermissions());
 
-export async function startScan(report: (code: ScannedCode) => void): Promise<Scan> {
-  await requestPermissions();
-  const listener = await BarcodeScanner.addListener('barcodesScanned', ({ barcodes }) =>
-    barcodes.slice(0, 1).forEach(report),
-  );
+export async function startScan(reader: CodeReader): Promise<Scan> {
   const stop = () => {
-    void listener.remove();
+    void BarcodeScanner.removeAllListeners();
     void BarcodeScanner.stopScan();
   };
+  await requestPermissions();
+  await BarcodeScanner.addListener('barcodesScanned', ({ barcodes }) => reader.next(barcodes[0]));
+  await BarcodeScanner.addListener('scanError', ({ message }) => reader.error(new Error(message)));
   try {
     await BarcodeScanner.startScan({ lensFacing: LensFacing.Back });
     return { stop };

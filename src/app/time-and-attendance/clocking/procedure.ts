@@ -1,10 +1,15 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { ErrorHandler } from '@angular/core';
 import { ModalRef } from '@app/ui';
-import { ObservableInput, ReplaySubject, filter, firstValueFrom, from, takeUntil } from 'rxjs';
+import { EmptyError, ObservableInput, ReplaySubject, filter, firstValueFrom, from, takeUntil } from 'rxjs';
 import { AvailableActions } from '../kiv-staff-types';
+
+/** The staff record or the open clock-in can't be had, so there is nothing to send. */
+export class MissingRecordError extends Error {}
 
 /**
  * What one tap on an action has led to so far. Nothing of it reaches the next one. Whoever still waits for something
- * when it is called off gets an `EmptyError`.
+ * when it is called off gets an `EmptyError`, and does nothing of what would follow.
  */
 export class Procedure {
   selectedUnitId?: number;
@@ -14,7 +19,10 @@ export class Procedure {
 
   private readonly ended = new ReplaySubject<void>(1);
 
-  constructor(readonly type: AvailableActions) {}
+  constructor(
+    readonly type: AvailableActions,
+    private readonly errorHandler: ErrorHandler,
+  ) {}
 
   wait<Value>(source: ObservableInput<Value>): Promise<Value> {
     return firstValueFrom(from(source).pipe(takeUntil(this.ended)));
@@ -26,6 +34,19 @@ export class Procedure {
       await this.wait(popup.afterClosed$.pipe(filter(({ data }) => data === true)));
     } finally {
       popup.closeRef();
+    }
+  }
+
+  /** Tells whether it has worked. */
+  async attempt(step: () => Promise<void>): Promise<boolean> {
+    try {
+      await step();
+      return true;
+    } catch (error) {
+      if (error instanceof EmptyError) throw error;
+      const isExpected = error instanceof HttpErrorResponse || error instanceof MissingRecordError;
+      if (!isExpected) this.errorHandler.handleError(error);
+      return false;
     }
   }
 

@@ -1,11 +1,13 @@
 import { DOCUMENT, Injectable, inject, signal } from '@angular/core';
-import { PlatformService } from '@app/core';
-import { BehaviorSubject, Observable, Subject, take, takeUntil } from 'rxjs';
+import { PlatformService, loadAnew } from '@app/core';
+import { BehaviorSubject, Observable, Observer, Subject, take, takeUntil } from 'rxjs';
 
-/** A code that has been read; none of what the phone's scanner says beyond its text is needed. */
 export interface ScannedCode {
   rawValue?: string;
 }
+
+/** Hears of each code that is read, and of what keeps the scanner from going on. */
+export type CodeReader = Pick<Observer<ScannedCode>, 'next' | 'error'>;
 
 /** A scan under way. */
 export interface Scan {
@@ -40,7 +42,7 @@ export class QrService {
     return new Observable<ScannedCode>((reader) => {
       this.scanning.next(true);
       this.body.classList.add('barcode-scanner-active');
-      const scan = this.startScan((code) => reader.next(code));
+      const scan = this.loadScanner().then(({ startScan }) => startScan(reader));
       scan.then(
         ({ picture }) => {
           if (!reader.closed) this.cameraPicture.set(picture);
@@ -64,13 +66,13 @@ export class QrService {
     this.scanStopped.next();
   }
 
-  private async startScan(report: (code: ScannedCode) => void): Promise<Scan> {
-    return (await this.loadScanner()).startScan(report);
-  }
-
   private async loadScanner() {
-    return (await this.platformService.platformIs('web'))
-      ? import('./browser-scanner')
-      : import('./phone-scanner');
+    const isBrowser = await this.platformService.platformIs('web');
+    try {
+      return await (isBrowser ? import('./browser-scanner') : import('./phone-scanner'));
+    } catch (error) {
+      await loadAnew(); // or the browser would never ask for this code again
+      throw error;
+    }
   }
 }

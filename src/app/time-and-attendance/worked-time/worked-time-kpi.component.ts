@@ -5,6 +5,7 @@ import {
   computed,
   inject,
   input,
+  untracked,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
@@ -107,7 +108,7 @@ export class WorkedTimeKpiComponent {
     // The select marks the value among its options, so they have to be there.
     afterRenderEffect(() => {
       const newest = this.periods()?.at(-1);
-      if (newest) this.selectedPeriod.setValue(newest.id);
+      if (newest) untracked(() => this.selectedPeriod.setValue(newest.id));
     });
   }
 }

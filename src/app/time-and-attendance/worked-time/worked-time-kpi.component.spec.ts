@@ -1,0 +1,47 @@
+import { TestBed } from '@angular/core/testing';
+import { SettingsService } from '@app/core';
+import { answer, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { WorkedTimeKpiComponent } from './worked-time-kpi.component';
+
+const PERIODS = [3, 4].map((month) => ({
+  Id: month,
+  StartDate: `2026-0${month}-01T00:00:00`,
+  EndDate: `2026-0${month}-28T00:00:00`,
+}));
+
+describe('WorkedTimeKpiComponent', () => {
+  async function open() {
+    TestBed.configureTestingModule({ providers: [provideServer(), provideTexts()] });
+    const settings = [{ featureKey: 'showExcessDefectTime', enabled: true }];
+    TestBed.inject(SettingsService).setSettings(settings, false);
+    const fixture = TestBed.createComponent(WorkedTimeKpiComponent);
+    const page: HTMLElement = fixture.nativeElement;
+    return {
+      page,
+      settle: () => fixture.whenStable(),
+      figures: async () => {
+        await fixture.whenStable();
+        return [...page.querySelectorAll('orvel-kpi-tile')].map(({ textContent }) => textContent.trim());
+      },
+    };
+  }
+
+  it('shows the figures of the last period that the operator shows, then those of a chosen one', async () => {
+    const { figures, page, settle } = await open();
+    expect(await figures()).toEqual(['Worked Time (H)--', 'Defect--']);
+    answer('/PayrollIncidencesPeriods', PERIODS);
+    expect(await figures()).toEqual(['', '']);
+    answer('/WorkedTime?periodId=4', { TotalWorkedTime: 7200 });
+    answer('/ExceedDefectTime?periodId=4', { TotalExceedDefectTime: -900 });
+    expect(await figures()).toEqual(['Worked Time (H)2h 0min', 'Defect-0h 15min']);
+    expect(page.querySelector('.kpi-tile--negative')?.textContent).toContain('Defect');
+
+    page.querySelector('input')!.click();
+    await settle();
+    document.querySelector<HTMLElement>('[role=option]')!.click();
+    expect(await figures()).toEqual(['Worked Time (H)2h 0min', 'Defect-0h 15min']);
+    refuse('/WorkedTime?periodId=3');
+    answer('/ExceedDefectTime?periodId=3', { TotalExceedDefectTime: 0 });
+    expect(await figures()).toEqual(['Worked Time (H)--', 'Defect0h 0min']);
+  });
+});
