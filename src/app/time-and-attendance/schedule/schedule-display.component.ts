@@ -139,6 +139,12 @@ export class ScheduleDisplayComponent {
     this.scrollToSomeDay('auto');
   }
 
+  /** Where the days are a list, the page has its own way of following a calendar. */
+  scrollToDay(day: Date): void {
+    const index = this.schedule().findIndex(({ date }) => isSameDay(date, day));
+    this.days()[index]?.nativeElement.scrollIntoView({ behavior: 'smooth' });
+  }
+
   showFilters(isOpen: boolean): void {
     this.showFilterMenu.set(isOpen);
   }

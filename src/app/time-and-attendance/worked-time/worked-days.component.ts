@@ -29,9 +29,11 @@ import { ScheduleDisplayComponent } from '../schedule/schedule-display.component
           [propagateSelectedDate]="true"
           [showOneWeek]="isMobile()"
           [mobileMode]="isMobile()"
+          (valueChange)="display.scrollToDay($event)"
         />
       }
       <orvel-schedule-display
+        #display
         [tiles]="days().value()!"
         [hideControlButtons]="true"
         [hideNotScheduledDays]="true"
