@@ -69,7 +69,9 @@ test('a code that the camera sees clocks in, and a place out, all by keyboard', 
   await page.getByRole('button', { name: 'Try again' }).press('Enter');
   await page.getByRole('button', { name: 'Yes, clock out' }).press('Enter');
   await page.getByRole('radio', { name: 'Happy', exact: true }).press('Space');
-  await page.getByRole('button', { name: 'Send' }).press('Enter');
+  const send = page.getByRole('button', { name: 'Send' });
+  await expect(send).toBeEnabled();
+  await send.press('Enter');
   await expect(page.getByText('Thank you! Clocked out')).toBeVisible();
   await expect(page.getByRole('button', { name: 'QR Clock In' })).toBeVisible();
   expect(await findBarriers(page)).toEqual([]);
@@ -78,6 +80,7 @@ test('a code that the camera sees clocks in, and a place out, all by keyboard', 
   await expect(page.getByText('Worked Time (H)')).toBeVisible();
   expect(await findBarriers(page)).toEqual([]);
 });
+
 test("a phone's own scanner is behind the page, and stops with it", async ({ page, platform }) => {
   await pretendPhone(page);
   await signIn(page, MARCO, '/time-and-attendance');
@@ -86,14 +89,13 @@ test("a phone's own scanner is behind the page, and stops with it", async ({ pag
   await expect(clockIn).toBeHidden();
   await page.getByRole('button', { name: 'Close' }).click();
   await clockIn.click();
+  const scans = async () => {
+    const calls = (await phoneCalls(page)) as { method: string }[];
+    return calls.map(({ method }) => method).filter((method) => method.endsWith('Scan'));
+  };
+  await expect.poll(scans).toEqual(['startScan', 'stopScan', 'startScan']);
   await tellApp(page, 'barcodesScanned', { barcodes: [{ rawValue: TERRACE.code }] });
   await expect(page.getByRole('dialog', { name: 'QR Clock In' })).toBeVisible();
-  const methods = (await phoneCalls(page)).map((call) => (call as { method: string }).method);
-  expect(methods.filter((method) => method.endsWith('Scan'))).toEqual([
-    'startScan',
-    'stopScan',
-    'startScan',
-    'stopScan',
-  ]);
+  expect(await scans()).toEqual(['startScan', 'stopScan', 'startScan', 'stopScan']);
   expect(await platform.calls(`${CLOCKING}/ValidateQRInfo`)).toHaveLength(1);
 });

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { I18nPipe, onStepBack } from '@app/core';
-import { DrawerComponent } from '@app/ui/components';
+import { DrawerComponent, OrvelSpinnerComponent, TryAgainComponent } from '@app/ui/components';
 import { ActionDrawerService } from './action-drawer.service';
 import { ClockingProceduresService } from './clocking-procedures.service';
 import { KivSurveyComponent } from './kiv-survey.component';
@@ -9,7 +9,14 @@ import { UnitsListComponent } from './units-list.component';
 /** What there is to choose or to answer before a time is booked. */
 @Component({
   selector: 'orvel-action-drawer',
-  imports: [DrawerComponent, I18nPipe, KivSurveyComponent, UnitsListComponent],
+  imports: [
+    DrawerComponent,
+    I18nPipe,
+    KivSurveyComponent,
+    OrvelSpinnerComponent,
+    TryAgainComponent,
+    UnitsListComponent,
+  ],
   template: `
     @if (drawer.content(); as content) {
       <orvel-drawer
@@ -18,31 +25,31 @@ import { UnitsListComponent } from './units-list.component';
         [disableScroll]="true"
         (onClose)="procedures.onCloseDrawer()"
       >
-        @if (content.survey; as survey) {
-          <orvel-kiv-survey
-            [survey]="survey"
-            [isSending]="drawer.isAnswered()"
-            (onClose)="procedures.onCloseDrawer()"
-            (onSave)="drawer.handleSurveySaveEvent($event)"
-          />
-        } @else {
+        @if (content.drawerSelectItems; as items) {
           <orvel-units-list
-            [list]="content.drawerSelectItems ?? []"
+            [list]="items"
             [isSending]="drawer.isAnswered()"
             (onCancel)="procedures.onCloseDrawer()"
             (onSaveSelectedItem)="drawer.handleDrawerSelectEvent($event)"
           />
         }
+        <!-- On its way while the employee chooses. -->
+        @defer (when !!content.survey; prefetch on idle) {
+          <orvel-kiv-survey
+            [survey]="content.survey!"
+            [isSending]="drawer.isAnswered()"
+            (onClose)="procedures.onCloseDrawer()"
+            (onSave)="drawer.handleSurveySaveEvent($event)"
+          />
+        } @loading {
+          <orvel-spinner />
+        } @error {
+          <orvel-try-again />
+        }
       </orvel-drawer>
     }
   `,
-  styles: `
-    orvel-drawer {
-      --drawer-background-color: var(--orvel-color-white);
-      --orvel-drawer-content-overflow: hidden;
-      --orvel-drawer-content-padding: 0;
-    }
-  `,
+  styleUrls: ['../../../styles/drawer-wait.scss', '../form-drawer.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ActionDrawerComponent {

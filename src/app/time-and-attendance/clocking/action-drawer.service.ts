@@ -11,7 +11,7 @@ import { AvailableActions, TypeOfListItems } from '../kiv-staff-types';
 import { KivUserData } from '../user-data/kiv-user-data.mapper';
 import { Procedure } from './procedure';
 import { SelectItem, SelectItemGroup } from './select-item';
-import { ShiftDataService } from './shift-data.service';
+import { EmployeeStatusService } from './employee-status.service';
 
 interface ActionDrawer {
   drawerTitle: string;
@@ -52,7 +52,7 @@ export class ActionDrawerService {
   private readonly i18n = inject(I18nService);
   private readonly mapper = inject(MapperService);
   private readonly notificationService = inject(NotificationService);
-  private readonly shiftData = inject(ShiftDataService);
+  private readonly employeeStatus = inject(EmployeeStatusService);
 
   readonly content = signal<ActionDrawer | undefined>(undefined);
   /** Whether the employee has answered, and has to wait for what follows. */
@@ -74,7 +74,7 @@ export class ActionDrawerService {
   }
 
   getItems(type: TypeOfListItems): readonly ListItem[] {
-    return this.shiftData.employeeData()?.[CHOICES[type].list] ?? [];
+    return this.employeeStatus.employeeData()?.[CHOICES[type].list] ?? [];
   }
 
   async choose(procedure: Procedure, types: TypeOfListItems[], proceed: () => Promise<void>): Promise<void> {
@@ -117,18 +117,18 @@ export class ActionDrawerService {
       const answer = await procedure.wait(answer$);
       this.isAnswered.set(true);
       const isDone = await procedure.attempt(async () => {
-        if (!this.shiftData.employeeData()) await this.checkStatus(procedure);
+        if (!this.employeeStatus.employeeData()) await this.checkStatus(procedure);
         await proceed(answer);
       });
       if (isDone) return;
       this.notificationService.showToast('error', 'common.error');
-      if (this.shiftData.employeeData()) await procedure.attempt(() => this.checkStatus(procedure));
+      if (this.employeeStatus.employeeData()) await procedure.attempt(() => this.checkStatus(procedure));
     }
   }
 
   /** After a failure: an action that is no longer offered has been booked, and only the answer got lost. */
   private async checkStatus(procedure: Procedure): Promise<void> {
-    await procedure.wait(defer(() => this.shiftData.loadShiftData()));
-    if (!this.shiftData.actions().includes(procedure.type)) throw new EmptyError();
+    await procedure.wait(defer(() => this.employeeStatus.loadShiftData()));
+    if (!this.employeeStatus.actions().includes(procedure.type)) throw new EmptyError();
   }
 }

@@ -14,7 +14,7 @@ import { EndShiftPopupComponent } from './end-shift-popup.component';
 import { PositionCheckService } from './position-check.service';
 import { MissingRecordError, Procedure } from './procedure';
 import { QrService } from './qr.service';
-import { ShiftDataService } from './shift-data.service';
+import { EmployeeStatusService } from './employee-status.service';
 import { StartShiftPopupComponent } from './start-shift-popup.component';
 
 const { BREAKS, JOBS, LOCATIONS } = TypeOfListItems;
@@ -33,7 +33,7 @@ export class ClockingProceduresService {
   private readonly positionCheck = inject(PositionCheckService);
   private readonly qrService = inject(QrService);
   private readonly session = inject(SessionService);
-  private readonly shiftData = inject(ShiftDataService);
+  private readonly employeeStatus = inject(EmployeeStatusService);
   private readonly userDataService = inject(KivUserDataService);
 
   private readonly procedure = signal<Procedure | undefined>(undefined);
@@ -49,13 +49,13 @@ export class ClockingProceduresService {
   async handleActionButton(type: AvailableActions): Promise<void> {
     if (this.isSending()) return;
     this.end();
-    this.shiftData.countAsWorking(false);
+    this.employeeStatus.countAsWorking(false);
     const procedure = new Procedure(type, this.errorHandler);
     this.procedure.set(procedure);
     try {
       const isDone = await procedure.attempt(() => this.take(procedure));
       if (!isDone) this.notificationService.showToast('error', 'common.error');
-      if (!this.destroyRef.destroyed) this.shiftData.loadShiftData();
+      if (!this.destroyRef.destroyed) this.employeeStatus.loadShiftData();
     } catch {
       // It has been called off.
     }
@@ -139,19 +139,19 @@ export class ClockingProceduresService {
         Longitude: null,
         LocationId: selectedLocationsId || null,
         Jobs: selectedJobId
-          ? [{ JobId: selectedJobId, UnitId: this.shiftData.employeeData()!.unitId }]
+          ? [{ JobId: selectedJobId, UnitId: this.employeeStatus.employeeData()!.unitId }]
           : null,
         Answers: answers,
       };
       await this.send(this.clockingService.clockIn(body), 'clocked-in-successfully');
-      this.shiftData.countAsWorking(true);
+      this.employeeStatus.countAsWorking(true);
     });
   }
 
   private async clockOut(procedure: Procedure): Promise<void> {
     await procedure.confirm(this.modalService.open<boolean>(EndShiftPopupComponent));
     const user = await this.getStaffUser(procedure);
-    const unitId = this.shiftData.attendanceData?.unitId || user.unitId;
+    const unitId = this.employeeStatus.attendanceData?.unitId || user.unitId;
     await this.drawer.askQuestions(procedure, user, { unitId, entry: false }, (answers) => {
       const body = {
         EmployeeId: user.id,
@@ -201,7 +201,7 @@ export class ClockingProceduresService {
   }
 
   private getOpenEntry(): AttendanceControl {
-    const entry = this.shiftData.attendanceData;
+    const entry = this.employeeStatus.attendanceData;
     if (!entry) throw new MissingRecordError();
     return entry;
   }

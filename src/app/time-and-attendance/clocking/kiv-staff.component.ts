@@ -6,7 +6,6 @@ import {
   ChatButtonComponent,
   OrvelIconComponent,
   OrvelSpinnerComponent,
-  PageWaitComponent,
   SearchButtonComponent,
   SkeletonComponent,
   TabsComponent,
@@ -26,7 +25,7 @@ import { KivStaffTabType } from './kiv-staff-tab-type';
 import { PositionCheckService } from './position-check.service';
 import { QrScannerComponent } from './qr-scanner.component';
 import { QrService } from './qr.service';
-import { ShiftDataService } from './shift-data.service';
+import { EmployeeStatusService } from './employee-status.service';
 
 /** Narrower windows show the hours worked in a tab of their own. */
 const TWO_AREAS_WIDTH = 991;
@@ -44,7 +43,6 @@ const TWO_AREAS_WIDTH = 991;
     OrvelIconComponent,
     OrvelSpinnerComponent,
     PageComponent,
-    PageWaitComponent,
     QrScannerComponent,
     SearchButtonComponent,
     SkeletonComponent,
@@ -56,7 +54,7 @@ const TWO_AREAS_WIDTH = 991;
     WorkedShiftDetailsDrawerComponent,
     WorkedTimeKpiComponent,
   ],
-  providers: [ActionDrawerService, ClockingProceduresService, PositionCheckService, ShiftDataService],
+  providers: [ActionDrawerService, ClockingProceduresService, PositionCheckService, EmployeeStatusService],
   templateUrl: './kiv-staff.component.html',
   styleUrl: './kiv-staff.component.scss',
   host: { '(window:resize)': 'onResize()' },
@@ -64,20 +62,19 @@ const TWO_AREAS_WIDTH = 991;
 })
 export class KivStaffComponent {
   private readonly clockingService = inject(ClockingService);
-  protected readonly drawer = inject(ActionDrawerService);
   protected readonly procedures = inject(ClockingProceduresService);
   protected readonly settings = inject(SettingsService);
-  protected readonly shiftData = inject(ShiftDataService);
+  protected readonly employeeStatus = inject(EmployeeStatusService);
 
   protected readonly isScanning = toSignal(inject(QrService).isScanning$);
   protected readonly shiftsAndAbsences = NavigationLinks.KivShiftsAndAbsences;
   protected readonly workedTimeEnabled = this.settings.isSettingEnabled('showWorkedTime');
   protected readonly availableActionButtons = computed(() =>
-    this.clockingService.getAvailableActions(this.shiftData.actions()),
+    this.clockingService.getAvailableActions(this.employeeStatus.actions()),
   );
   /** Those of before would be tapped in vain, or the new ones by mistake. */
   protected readonly areActionsChanging = computed(
-    () => this.procedures.isSending() || this.shiftData.isLoading(),
+    () => this.procedures.isSending() || this.employeeStatus.isLoading(),
   );
 
   private readonly width = signal(window.innerWidth);

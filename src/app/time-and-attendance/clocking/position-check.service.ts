@@ -8,7 +8,7 @@ import { GeolocationService } from './geolocation.service';
 import { GpsClockInPopupComponent } from './gps-clock-in-popup.component';
 import { GpsPopupData, checkLocation, positionUnavailable, wrongLocation } from './gps-popups';
 import { Procedure } from './procedure';
-import { ShiftDataService } from './shift-data.service';
+import { EmployeeStatusService } from './employee-status.service';
 
 /** Finds out at which unit the employee is. The page provides it. */
 @Injectable()
@@ -17,7 +17,7 @@ export class PositionCheckService {
   private readonly geolocationService = inject(GeolocationService);
   private readonly loggingService = inject(LoggingService);
   private readonly modalService = inject(OrvelModalService);
-  private readonly shiftData = inject(ShiftDataService);
+  private readonly employeeStatus = inject(EmployeeStatusService);
 
   async checkPosition(procedure: Procedure): Promise<number> {
     const isEnabled = await procedure.wait(this.geolocationService.isGeologationEnabled());
@@ -34,7 +34,7 @@ export class PositionCheckService {
       this.loggingService.logError(`Geolocation error: ${message}`, stack);
       return this.offerNewCheck(procedure);
     }
-    const isKnown = this.shiftData.employeeData()?.availableUnits?.some(({ id }) => id === unitId);
+    const isKnown = this.employeeStatus.employeeData()?.availableUnits?.some(({ id }) => id === unitId);
     return isKnown ? unitId : this.readPosition(procedure, wrongLocation);
   }
 

@@ -36,7 +36,7 @@ const UPDATED = 'kiv-staff.toast-message.request-successfully-updated';
     ShiftRequestsComponent,
   ],
   templateUrl: './request-drawers.component.html',
-  styleUrl: './request-drawers.component.scss',
+  styleUrl: '../form-drawer.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RequestDrawersComponent {

@@ -11,7 +11,7 @@ import { createEmployeeActions } from './create-employee-actions';
 
 /** Whether the employee is working, what they can do now, and what they have worked. The page provides it. */
 @Injectable()
-export class ShiftDataService {
+export class EmployeeStatusService {
   private readonly kivStaffService = inject(KivStaffService);
   private readonly shiftTileMapper = inject(ShiftTileMapper);
   private readonly workedTimeService = inject(WorkedTimeService);
@@ -74,7 +74,10 @@ export class ShiftDataService {
     this.status.set(undefined);
     this.loading = this.kivStaffService
       .getEmployeeStatusWithoutUnit()
-      .pipe(tap({ next: (status) => this.setStatus(status), error: () => this.status.set(null) }))
+      .pipe(
+        tap((status) => this.setStatus(status)),
+        tap({ error: () => this.status.set(null) }),
+      )
       .subscribe(answer$);
     return answer$;
   }
