@@ -27,7 +27,8 @@ function filmCode(text: string) {
   mkdirSync('test-results', { recursive: true });
   writeFileSync(FILM, Buffer.concat([Buffer.from(`YUV4MPEG2 W${width} H${height} F10:1 C420\n`), frame]));
 }
-filmCode(TERRACE.code);
+// Once, before the browsers start: they would stumble over a film that is being written.
+if (!process.env['TEST_WORKER_INDEX']) filmCode(TERRACE.code);
 
 const MARINA_BEACH = { latitude: 39.46, longitude: -0.3 };
 

@@ -1,7 +1,7 @@
 import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService } from '@app/core';
+import { NotificationService, SettingsService } from '@app/core';
 import { controlNamed, provideServer, provideTexts } from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { NEVER, Subject, firstValueFrom } from 'rxjs';
@@ -39,6 +39,7 @@ const REPLIES: Record<string, unknown> = {
   EmployeeStatusWithoutUnit: AT_HOME,
   NextShift: { Shifts: [] },
   AttendanceHistory: [],
+  PayrollIncidencesPeriods: [],
   UserData: { Id: 7, UnitId: HOME_UNIT },
   WorkClimateQuestions: [],
   ValidateQRInfo: TERRACE,
@@ -66,6 +67,7 @@ describe('KivStaffComponent', () => {
         },
       ],
     });
+    TestBed.inject(SettingsService).setSettings([{ featureKey: 'showWorkedTime', enabled: true }], false);
     await TestBed.compileComponents(); // fetches what the page defers
     const fixture = TestBed.createComponent(KivStaffComponent);
     const server = TestBed.inject(HttpTestingController);
@@ -145,6 +147,7 @@ describe('KivStaffComponent', () => {
     held.clear();
     await settle();
     expect(sent.map(({ body }) => body)).toMatchObject([{ IsRemote: true, UnitId: HOME_UNIT }]);
+    expect(document.querySelector('[role=dialog]')).toBeNull();
   });
 
   it('books once, however often and fast it is tapped', async () => {
@@ -229,6 +232,21 @@ describe('KivStaffComponent', () => {
     place$.next(HERE);
     await settle();
     expect(sent.map(({ body }) => body['UnitId'])).toEqual([TERRACE]);
+  });
+
+  it('goes back to the first tab when the width changes, not with the address bar of a phone', async () => {
+    vi.stubGlobal('innerWidth', 360);
+    const { page, press, settle } = await open();
+    const activeTab = async () => {
+      window.dispatchEvent(new Event('resize'));
+      await settle();
+      return page.querySelector('[role=tab][aria-selected=true]')?.textContent.trim();
+    };
+    await press('Worked Time');
+    expect(await activeTab()).toBe('Worked Time');
+    vi.stubGlobal('innerWidth', 740);
+    expect(await activeTab()).toBe('Clock In / Out');
+    vi.unstubAllGlobals();
   });
 
   it('tells a status that cannot be had from one without actions', async () => {
