@@ -1,5 +1,14 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  computed,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
 import { I18nPipe, PlatformService } from '@app/core';
+import { CalendarDateService } from '@app/learning';
 import { Tile } from '@app/tiles';
 import { CalendarComponent, SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
@@ -61,4 +70,9 @@ export class WorkedDaysComponent {
   protected readonly isMobile = signal(!this.platformService.isDesktopSize());
   protected readonly events = computed(() => getTileEvents(this.days().value() ?? []));
   protected readonly latestShiftWorkedTime = computed(() => this.events().at(-1) ?? new Date());
+
+  constructor() {
+    const calendarDateService = inject(CalendarDateService);
+    inject(DestroyRef).onDestroy(() => calendarDateService.setSelectedDate(new Date())); // others share the date
+  }
 }
