@@ -1,6 +1,8 @@
 import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { PresentDayService } from '@app/core';
 import { Loaded } from '@app/widgets';
-import { AsyncSubject, Observable, Subscription, tap } from 'rxjs';
+import { AsyncSubject, Observable, Subscription, skip, tap } from 'rxjs';
 import { AttendanceControl } from '../attendance/attendance-control.mapper';
 import { EmployeeStatus } from '../attendance/employee-status.mapper';
 import { AvailableActions } from '../kiv-staff-types';
@@ -54,6 +56,10 @@ export class EmployeeStatusService {
   constructor() {
     inject(DestroyRef).onDestroy(() => this.loading.unsubscribe());
     this.loadStatus();
+    // Yesterday's actions would be offered to whoever has left the page open.
+    toObservable(inject(PresentDayService).today)
+      .pipe(skip(1), takeUntilDestroyed())
+      .subscribe(() => this.loadShiftData());
   }
 
   /** Loads all anew. Tells once what the new status is. */

@@ -183,7 +183,7 @@ describe('KivStaffComponent', () => {
     Object.assign(replies, { ClockIn: null, EmployeeStatusWithoutUnit: null });
     await press('Send', 'Send');
     expect(sent).toHaveLength(1);
-    expect(toasts()).toEqual([FAILURE, FAILURE]);
+    expect(toasts()).toEqual([FAILURE]);
 
     Object.assign(replies, { ClockIn: '', EmployeeStatusWithoutUnit: AT_HOME });
     await press('Send');
@@ -255,5 +255,14 @@ describe('KivStaffComponent', () => {
     replies['EmployeeStatusWithoutUnit'] = AT_WORK;
     await press('Retry');
     expect(page.textContent).toContain('Remote Clock Out');
+  });
+
+  it('asks anew on a new day', async () => {
+    const { page, replies, settle } = await open({ EmployeeStatusWithoutUnit: AT_WORK });
+    replies['EmployeeStatusWithoutUnit'] = AT_HOME;
+    vi.useFakeTimers({ now: Date.now() + 86_400_000, toFake: ['Date'] });
+    document.dispatchEvent(new Event('visibilitychange'));
+    await settle();
+    expect(page.textContent).toContain('Remote Clock In');
   });
 });
