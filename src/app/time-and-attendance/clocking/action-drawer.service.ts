@@ -9,7 +9,7 @@ import { WorkClimateAnswersMapper } from '../attendance/work-climate-answers.map
 import { WorkClimateSurveyMapper } from '../attendance/work-climate-survey.mapper';
 import { AvailableActions, TypeOfListItems } from '../kiv-staff-types';
 import { KivUserData } from '../user-data/kiv-user-data.mapper';
-import { Procedure } from './procedure';
+import { MissingRecordError, Procedure } from './procedure';
 import { SelectItem, SelectItemGroup } from './select-item';
 import { EmployeeStatusService } from './employee-status.service';
 
@@ -128,7 +128,8 @@ export class ActionDrawerService {
 
   /** After a failure: an action that is no longer offered has been booked, and only the answer got lost. */
   private async checkStatus(procedure: Procedure): Promise<void> {
-    await procedure.wait(defer(() => this.employeeStatus.loadShiftData()));
+    const status = await procedure.wait(defer(() => this.employeeStatus.loadShiftData()));
+    if (!status) throw new MissingRecordError();
     if (!this.employeeStatus.actions().includes(procedure.type)) throw new EmptyError();
   }
 }

@@ -2,7 +2,7 @@ import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core'
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { PresentDayService } from '@app/core';
 import { Loaded } from '@app/widgets';
-import { AsyncSubject, Observable, Subscription, skip, tap } from 'rxjs';
+import { Observable, Subject, Subscription, catchError, of, skip, take, tap } from 'rxjs';
 import { AttendanceControl } from '../attendance/attendance-control.mapper';
 import { EmployeeStatus } from '../attendance/employee-status.mapper';
 import { AvailableActions } from '../kiv-staff-types';
@@ -20,6 +20,7 @@ export class EmployeeStatusService {
 
   /** Undefined while it is on its way, null when it can't be had. */
   private readonly status = signal<EmployeeStatus | null | undefined>(undefined);
+  private readonly answers = new Subject<EmployeeStatus | null>();
   private loading = Subscription.EMPTY;
   readonly employeeData = computed(() => this.status() ?? undefined);
   readonly isLoading = computed(() => this.status() === undefined);
@@ -62,8 +63,8 @@ export class EmployeeStatusService {
       .subscribe(() => this.loadShiftData());
   }
 
-  /** Loads all anew. Tells once what the new status is. */
-  loadShiftData(): Observable<EmployeeStatus> {
+  /** Loads all anew. Tells once what the new status is, or null when it can't be had. */
+  loadShiftData(): Observable<EmployeeStatus | null> {
     this.shiftData.reload();
     this.employeeWorkedDays.reload();
     return this.loadStatus();
@@ -73,19 +74,21 @@ export class EmployeeStatusService {
     this.workingOverride = isWorking;
   }
 
-  /** Only the newest answer counts. */
-  private loadStatus(): Observable<EmployeeStatus> {
-    const answer$ = new AsyncSubject<EmployeeStatus>();
+  /** Only the newest request counts, also for whoever waits for the answer to an earlier one. */
+  private loadStatus(): Observable<EmployeeStatus | null> {
     this.loading.unsubscribe();
     this.status.set(undefined);
     this.loading = this.kivStaffService
       .getEmployeeStatusWithoutUnit()
       .pipe(
         tap((status) => this.setStatus(status)),
-        tap({ error: () => this.status.set(null) }),
+        catchError(() => {
+          this.status.set(null);
+          return of(null);
+        }),
       )
-      .subscribe(answer$);
-    return answer$;
+      .subscribe((answer) => this.answers.next(answer));
+    return this.answers.pipe(take(1));
   }
 
   private setStatus(status: EmployeeStatus): void {

@@ -4,7 +4,7 @@ import { ModalRef } from '@app/ui';
 import { EmptyError, ObservableInput, ReplaySubject, filter, firstValueFrom, from, takeUntil } from 'rxjs';
 import { AvailableActions } from '../kiv-staff-types';
 
-/** The staff record or the open clock-in can't be had, so there is nothing to send. */
+/** Without the staff record, the work status or the open clock-in there is nothing to send. */
 export class MissingRecordError extends Error {}
 
 /**
