@@ -10,6 +10,7 @@ export * from './calendar/absence-calendar-tiles.mapper';
 export * from './calendar/calendar-tile';
 export * from './calendar/shift-calendar-tiles.mapper';
 export * from './calendar/week-group.mapper';
+export * from './documents/document-file.service';
 export * from './documents/employee-document-tile.mapper';
 export * from './documents/employee-document.mapper';
 export * from './documents/employee-documents.service';

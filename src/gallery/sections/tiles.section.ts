@@ -46,7 +46,9 @@ const CARDS = {
     }
     <gallery-example class="wide" name="Around the tiles">
       <orvel-tile-view-all seeAllUrl="/" />
-      <orvel-tile-wrapper><orvel-tile-no-data type="workbooks" /></orvel-tile-wrapper>
+      <orvel-tile-wrapper [allowNavigation]="false">
+        <orvel-tile-no-data type="workbooks" />
+      </orvel-tile-wrapper>
     </gallery-example>
     <gallery-example name="Bookmarks">
       <orvel-favourite-button />

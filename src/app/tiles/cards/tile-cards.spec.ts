@@ -1,4 +1,5 @@
 import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { PRIMARY_OUTLET, Router } from '@angular/router';
@@ -150,6 +151,18 @@ describe('A tap on a card', () => {
     const drawer = vi.spyOn(TestBed.inject(ShiftProposalDrawerService), 'shiftFinderProposal');
     expect(await tap('kiv-staff-shift-proposal', { allowNavigation: false })).toBeUndefined();
     expect(drawer).toHaveBeenCalledWith(expect.objectContaining({ id: 42 }));
+  });
+
+  it('of a document opens a window at once, and the file when the service has told its address', async () => {
+    TestBed.configureTestingModule({ providers: [provideHttpClientTesting()] });
+    const opened = { location: { href: '' } };
+    const open = vi.spyOn(window, 'open').mockReturnValue(opened as Window);
+    await tap('kiv-staff-document');
+    expect(open).toHaveBeenCalledOnce();
+    TestBed.inject(HttpTestingController)
+      .expectOne(({ urlWithParams }) => urlWithParams.endsWith('/v5/api/File/DownloadUrlFile?id=42&type=per'))
+      .flush('https://files.test/42.pdf');
+    await vi.waitFor(() => expect(opened.location.href).toBe('https://files.test/42.pdf'));
   });
 
   it.each(['module', 'competence'])('of a %s opens its details over the page', async (kind) => {

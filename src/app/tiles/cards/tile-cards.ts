@@ -8,6 +8,7 @@ import { TileExternalLinkComponent } from './tile-external-link.component';
 import { TileExternalTrainingComponent } from './tile-external-training.component';
 import { TileFeedPostComponent } from './tile-feed-post.component';
 import { TileFeedRecognitionComponent } from './tile-feed-recognition.component';
+import { TileKivDocumentComponent } from './tile-kiv-document.component';
 import { TileKnowledgeCheckComponent } from './tile-knowledge-check.component';
 import { TileLearningComponent } from './tile-learning.component';
 import { TileNewsComponent } from './tile-news.component';
@@ -74,10 +75,11 @@ export const TILE_CARDS: TileCards = {
     component: TileShiftProposalComponent,
     inputs: ['allowNavigation'],
     hoverText: 'title',
+    staysOnPage: true,
   },
   'knowledge-check': { component: TileKnowledgeCheckComponent, hoverText: 'title' },
-  'kiv-staff-document': { ...PLAIN, hoverText: 'title' },
   challenge: { component: TileChallengeComponent, hoverText: 'title' },
+  'kiv-staff-document': { component: TileKivDocumentComponent, hoverText: 'title', staysOnPage: true },
   'recipe-card': { component: TileRecipeCardComponent, inputs: ['navigationOption'], hoverText: 'title' },
   'daily-checks': { component: TileDailyChecksComponent, hoverText: 'title', hasOnlyButtons: true },
   'compliance-sop': { component: TileComplianceSopComponent, hoverText: 'title', hasOnlyButtons: true },

@@ -2,15 +2,14 @@ import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
 import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
 
 /** The icon, and the item's page: below the list that shows the item, or with a "/" at its one place. */
-const KINDS: Readonly<Record<string, { icon: string; page?: string } | undefined>> = {
+const KINDS: Readonly<Record<string, { icon: string; page: string } | undefined>> = {
   appraisal: { icon: 'user-group-2', page: 'appraisals/:id/:title' },
   goal: { icon: 'target', page: 'goals/:id' },
   'job-role': { icon: 'user-card', page: 'career/job-roles/:id/:title' },
-  'kiv-staff-document': { icon: 'file' },
   workbook: { icon: 'whitepaper', page: 'workbooks/:id/:title' },
 };
 
-/** Items without a card of their own. A tap opens the page where there is one. */
+/** Items without a card of their own. A tap opens their page. */
 @Component({
   selector: 'orvel-tile-plain',
   imports: [MasterTileLayoutComponent],
@@ -26,7 +25,7 @@ export class TilePlainComponent extends MasterTileComponent {
 
   override async goToDetails(): Promise<void> {
     const { id, slugTitle = '' } = this.tile();
-    const page = this.kind()?.page?.replace(':id', `${id}`).replace(':title', slugTitle);
+    const page = this.kind()?.page.replace(':id', `${id}`).replace(':title', slugTitle);
     if (!page) return;
     await this.router.navigateByUrl(page.startsWith('/') ? page : `${this.navigationOption()?.link}/${page}`);
   }

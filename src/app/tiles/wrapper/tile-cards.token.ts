@@ -14,6 +14,8 @@ export interface TileCard {
   hoverText?: 'title' | 'title and type';
   /** A tap beside its buttons does nothing. */
   hasOnlyButtons?: boolean;
+  /** A tap leads to no other page, so it works also where navigation isn't allowed. */
+  staysOnPage?: boolean;
 }
 
 /** By `type`, or by `feedItemType` for what has no type. Bookings of training sessions have an entry of their own. */

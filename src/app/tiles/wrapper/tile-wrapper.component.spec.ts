@@ -102,6 +102,18 @@ describe('TileWrapperComponent', () => {
   });
 
   it.each([
+    { kind: 'module', allowNavigation: true, role: 'link' },
+    { kind: 'module', allowNavigation: false, role: 'group' },
+    { kind: 'document', allowNavigation: false, role: 'link' },
+  ])('is a $role for a $kind, navigation allowed: $allowNavigation', async (expected) => {
+    const { kind: type, allowNavigation, role } = expected;
+    provideCards(async () => ({ ...cards, document: { component: CardComponent, staysOnPage: true } }));
+    const tile = await showTile({ type }, { allowNavigation });
+    await vi.waitFor(() => expect(tile.querySelector('button')).toBeTruthy());
+    expect(tile.querySelector('.body')?.role).toBe(role);
+  });
+
+  it.each([
     { presses: ['box'], isLocked: false, opens: true },
     { presses: ['box'], isLocked: true, opens: false },
     { presses: ['favourite'], isLocked: false, opens: false },

@@ -93,10 +93,12 @@ export class TileWrapperComponent {
   });
 
   protected readonly isLink = computed(() => {
-    const card = this.card();
-    const hasName = this.isDrawn() ? !!card : !!this.tile()?.title;
+    const [card, tile] = [this.card(), this.tile()];
+    // What the screen puts inside names itself.
+    const hasName = !tile || (this.isDrawn() ? !!card : !!tile.title);
     const hasOnlyButtons = this.showButtons() || card?.hasOnlyButtons;
-    return hasName && !hasOnlyButtons && this.allowNavigation() && !this.isLocked();
+    const opens = this.allowNavigation() || !!card?.staysOnPage;
+    return hasName && !hasOnlyButtons && opens && !this.isLocked();
   });
 
   constructor() {

@@ -1,9 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ANSWER_TIMEOUT_MS, ApiService, MapperService, environment, toUtcMidnight } from '@app/core';
+import { MapperService, environment, toUtcMidnight } from '@app/core';
 import { Observable } from 'rxjs';
 import { EmployeeDocumentType } from '../kiv-staff-types';
 import { KivClient } from '../kiv.client';
+import { DocumentFileService } from './document-file.service';
 import { EmployeeDocument, EmployeeDocumentMapper, EmployeeDocumentReply } from './employee-document.mapper';
 
 export interface DocumentFilter {
@@ -19,10 +19,8 @@ export interface DocumentFilter {
 
 /** The employee's papers. */
 @Injectable({ providedIn: 'root' })
-export class EmployeeDocumentsService {
-  private readonly api = inject(ApiService);
+export class EmployeeDocumentsService extends DocumentFileService {
   private readonly client = inject(KivClient);
-  private readonly http = inject(HttpClient);
   private readonly mapper = inject(MapperService);
 
   getDocumentDefaultFilter(): DocumentFilter {
@@ -52,12 +50,5 @@ export class EmployeeDocumentsService {
     return this.client
       .query<EmployeeDocumentReply[]>(environment.kivEmployeeDocumentationApiEndpoint, body)
       .pipe(this.mapper.mapArray(EmployeeDocumentMapper));
-  }
-
-  /** The address of a document's file. */
-  downloadFile(id: number, type = 'per'): Observable<string> {
-    const url = this.api.timeAndAttendance(environment.kivFileDownloadUrlFileApiEndpoint);
-    const params = { id, type };
-    return this.http.get(url, { params, responseType: 'text', timeout: ANSWER_TIMEOUT_MS });
   }
 }
