@@ -192,4 +192,10 @@ export const trainingRoutes: Routes = [
   itemPage('training-session-booking/:id/:title', { data: { breadcrumbs: [Home, TrainingSessionBooking] } }),
 ];
 
-export const externalLinksRoutes: Routes = [{ path: '', component: PlaceholderPageComponent }];
+export const externalLinksRoutes: Routes = [
+  {
+    path: '',
+    loadComponent: async () =>
+      (await import('./external-links/external-links.component')).ExternalLinksComponent,
+  },
+];

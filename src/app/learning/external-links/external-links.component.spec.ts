@@ -1,0 +1,36 @@
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { TILE_CARDS_LOADER } from '@app/tiles';
+import { useFeatures } from '../testing/learning-pages';
+import { ExternalLinksComponent } from './external-links.component';
+
+const LINKS = '/v1/lxp/external-links';
+
+it('tells links, a failure and an empty list apart', async () => {
+  const cards = { provide: TILE_CARDS_LOADER, useValue: async () => ({}) };
+  TestBed.configureTestingModule({ providers: [provideRouter([]), provideServer(), provideTexts(), cards] });
+  useFeatures('zuno');
+  const open = async () => {
+    const fixture = TestBed.createComponent(ExternalLinksComponent);
+    const page = fixture.nativeElement as HTMLElement;
+    const shown = async () => {
+      await fixture.whenStable();
+      const elements = page.querySelectorAll('orvel-skeleton, h2, orvel-tile-wrapper');
+      return [...elements].map(({ textContent }) => textContent.trim());
+    };
+    expect(await shown()).toEqual(['', '', '']);
+    return { page, shown };
+  };
+
+  const { page, shown } = await open();
+  refuse(LINKS);
+  expect(await shown()).toEqual(['An error has occurred']);
+  controlNamed('Try again', page).click();
+  answer(LINKS, { results: [{ title: 'Rates' }, { title: 'Offers' }] });
+  expect(await shown()).toEqual(['Rates', 'Offers']);
+
+  const empty = await open();
+  answer(LINKS, { results: [] });
+  expect(await empty.shown()).toEqual(['No external links available']);
+});
