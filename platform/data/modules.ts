@@ -29,7 +29,11 @@ export const moduleDetails: Record<number, ModuleDetails | undefined> = {
       ),
     ],
   },
-  312: { description: '<p>Where the exits are, and who counts the guests.</p>', exam_result: '92%' },
+  312: {
+    description: '<p>Where the exits are, and who counts the guests.</p>',
+    exam_result: '92%',
+    downloads: [download('Escape routes, ground floor.pdf', 'dessert-wines.pdf')],
+  },
   // Nothing but a title, and nowhere to go.
   332: { launch_url: null },
   342: {

@@ -17,7 +17,7 @@ const isFound =
   ({ name }: { name: string }) =>
     name.toLowerCase().includes(search.trim().toLowerCase());
 
-const certificate = documentAddress('dessert-wines.pdf');
+const certificate = documentAddress('certificate.pdf');
 
 /** Online modules, and the files that belong to them. */
 export const modules: FastifyPluginAsync = async (server) => {

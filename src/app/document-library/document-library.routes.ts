@@ -15,7 +15,11 @@ export const documentLibraryRoutes: Routes = [
     path: 'noticeboard',
     loadComponent: async () => (await import('./noticeboards/noticeboard.component')).NoticeboardComponent,
   },
-  { path: 'module-downloads', component: PlaceholderPageComponent },
+  {
+    path: 'module-downloads',
+    loadComponent: async () =>
+      (await import('./module-files/module-downloads.component')).ModuleDownloadsComponent,
+  },
   {
     path: 'recipe-book',
     canActivate: [featureGuard],
@@ -26,7 +30,11 @@ export const documentLibraryRoutes: Routes = [
     canActivate: [featureGuard],
     loadComponent: async () => (await import('./recipes/recipe-card.component')).RecipeCardComponent,
   },
-  { path: 'certificates', component: PlaceholderPageComponent },
+  {
+    path: 'certificates',
+    loadComponent: async () =>
+      (await import('./module-files/module-certificates.component')).ModuleCertificatesComponent,
+  },
   { path: 'noticeboards/categories/:id', loadComponent: loadCategory },
   {
     path: 'noticeboards/subcategory/:id',
@@ -38,6 +46,9 @@ export const documentLibraryRoutes: Routes = [
     loadComponent: async () =>
       (await import('./noticeboards/tile-notice-board-detail.component')).TileNoticeBoardDetailComponent,
   },
-  { path: 'documents', component: PlaceholderPageComponent },
+  {
+    path: 'documents',
+    loadComponent: async () => (await import('./documents/documents.component')).DocumentsComponent,
+  },
   { path: '**', redirectTo: '' },
 ];

@@ -12,7 +12,7 @@ import { DocumentLibraryService } from '../frame/document-library.service';
   template: `
     <!-- eslint-disable-next-line @angular-eslint/template/click-events-have-key-events, @angular-eslint/template/interactive-supports-focus -- The frame turns the Enter key into a click here. -->
     <div class="row" [id]="triggerId" (click)="clickOnTile()">
-      <h4 class="one-line">{{ label() }}</h4>
+      <h4 class="one-line" [attr.title]="label()">{{ label() }}</h4>
       @if (tile().signoffRequired) {
         <orvel-icon icon="alert" [iconTitle]="'common.sign-off-required' | i18n" />
       }

@@ -10,7 +10,9 @@ import { DocumentLibraryTab, buildDocumentLibraryTabs } from './document-library
   imports: [TabsComponent, ViewHeaderComponent],
   template: `
     <orvel-view-header title="menu.document">
-      <orvel-tabs headerBottomSlot [tabs]="tabs()" (onSelectTab)="setActiveTab($event)" />
+      @if (tabs().length) {
+        <orvel-tabs headerBottomSlot [tabs]="tabs()" (onSelectTab)="setActiveTab($event)" />
+      }
     </orvel-view-header>
   `,
   styles: `

@@ -3,7 +3,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { OrvelInputComponent } from '@app/ui/components';
 import { DocumentLibraryService } from './document-library.service';
 
-/** The search field of a page of notices. What the page puts inside stands beside it. */
+/** The search field of a page, for notices unless the page says otherwise. What the page puts inside stands beside it. */
 @Component({
   selector: 'orvel-library-search',
   imports: [OrvelInputComponent, ReactiveFormsModule],
@@ -13,7 +13,7 @@ import { DocumentLibraryService } from './document-library.service';
       icon="search"
       [formControl]="search()"
       [isBordered]="false"
-      [placeholder]="libraryService.getSearcherPlaceholder()"
+      [placeholder]="placeholder()"
     />
     <ng-content />
   `,
@@ -43,7 +43,6 @@ import { DocumentLibraryService } from './document-library.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LibrarySearchComponent {
-  protected readonly libraryService = inject(DocumentLibraryService);
-
   readonly search = input.required<FormControl<string>>();
+  readonly placeholder = input(inject(DocumentLibraryService).getSearcherPlaceholder());
 }

@@ -7,6 +7,7 @@ import { SkeletonComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent, PageComponent } from '@app/widgets/components';
 import { NEVER, Observable } from 'rxjs';
+import { FoundItemsComponent } from '../basic-tile/found-items.component';
 import { DocumentLibrarySearchKey, DocumentLibraryService } from '../frame/document-library.service';
 import { LibrarySearchComponent } from '../frame/library-search.component';
 import { rememberedSearch } from '../frame/remembered-search';
@@ -14,7 +15,6 @@ import { settledText } from '../frame/settled-text';
 import { CategoryTileComponent } from '../noticeboards/category-tile.component';
 import { FoundNotices } from '../noticeboards/found-notices';
 import { NoticeboardService } from '../noticeboards/noticeboard.service';
-import { FoundItemsComponent } from './found-items.component';
 
 const TYPING_PAUSE_MS = 1000;
 const MIN_SEARCH_LENGTH = 3;

@@ -4,8 +4,8 @@ import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components
 import { SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
-import { TileBasicComponent } from '../basic-tile/tile-basic.component';
 import { DocumentLibraryService } from '../frame/document-library.service';
+import { TileBasicComponent } from './tile-basic.component';
 
 /** What a search has found of one kind, line by line. Nothing at all where it has found nothing. */
 @Component({
@@ -69,7 +69,7 @@ import { DocumentLibraryService } from '../frame/document-library.service';
 export class FoundItemsComponent {
   protected readonly libraryService = inject(DocumentLibraryService);
 
-  readonly heading = input.required<string>();
+  readonly heading = input('');
   readonly list = input.required<Loaded<unknown>>();
   /** None until the list has arrived. */
   readonly items = input.required<readonly Partial<Tile>[]>();

@@ -1,0 +1,77 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { MapperService } from '@app/core';
+import { Tile } from '@app/tiles';
+import { GridLayoutDocumentsComponent, TileWrapperComponent } from '@app/tiles/components';
+import {
+  EmployeeDocumentTileMapper,
+  EmployeeDocumentsService,
+  KivUserDataService,
+} from '@app/time-and-attendance';
+import { Loaded } from '@app/widgets';
+import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
+import { Observable, filter, switchMap } from 'rxjs';
+import { DocumentLibraryTab } from '../frame/document-library-tabs';
+import { LibraryHeaderComponent } from '../frame/library-header.component';
+
+/** The employee's own papers, such as the contract and the payslips. */
+@Component({
+  selector: 'orvel-documents',
+  imports: [
+    EmptyStateComponent,
+    GridLayoutDocumentsComponent,
+    LibraryHeaderComponent,
+    LoadingComponent,
+    PageComponent,
+    TileWrapperComponent,
+  ],
+  template: `
+    <orvel-page>
+      <orvel-library-header ngProjectAs="orvel-view-header" [activeTab]="activeTab" />
+      @if (documents.isEmpty()) {
+        <orvel-empty-state
+          imageUrl="/assets/images/shared/empty-state/empty-state-documents.png"
+          title="document-library.empty.title"
+          subtitle="document-library.empty.subtitle"
+        />
+      } @else if (documents.hasFailed()) {
+        <orvel-loading [of]="documents" />
+      } @else {
+        <orvel-grid-layout-documents elementsHeight="tile265" [loading]="documents.isLoading()">
+          @for (tile of documents.value(); track tile) {
+            <orvel-tile-wrapper elements [tile]="tile" [isBordered]="true" [allowNavigation]="false" />
+          }
+        </orvel-grid-layout-documents>
+      }
+    </orvel-page>
+  `,
+  styles: `
+    @media (width < 672px) {
+      orvel-grid-layout-documents {
+        --orvel-tile-width: 100%;
+      }
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DocumentsComponent {
+  private readonly documentsService = inject(EmployeeDocumentsService);
+  private readonly mapper = inject(MapperService);
+  private readonly userDataService = inject(KivUserDataService);
+
+  protected readonly activeTab = DocumentLibraryTab.Documents;
+  protected readonly documents = new Loaded(() => this.getDocumentTiles());
+
+  /** Without the user's record it ends without a list, which counts as a failure. */
+  private getDocumentTiles(): Observable<Tile[]> {
+    return this.userDataService.getUserData().pipe(
+      filter(Boolean),
+      switchMap(({ id: employeeId }) =>
+        this.documentsService.getDocumentInfo({
+          ...this.documentsService.getDocumentDefaultFilter(),
+          employeeId,
+        }),
+      ),
+      this.mapper.mapArray(EmployeeDocumentTileMapper),
+    );
+  }
+}
