@@ -14,7 +14,7 @@ test('papers and certificates open at the first tap, however slow the connection
   await platform.hold('/services/time-and-attendance/v5/api/File/DownloadUrlFile');
   const paper = page.waitForEvent('popup');
   await contract.press('Enter');
-  await paper;
+  await expect((await paper).getByText('Loading your content')).toBeVisible();
   await platform.release();
   await expect(await paper).toHaveURL(/\/staff-document\.pdf$/);
 

@@ -1,14 +1,20 @@
 import { TestBed } from '@angular/core/testing';
 import { NotificationService } from '../notifications/notification.service';
-import { useSettings } from '../testing';
+import { provideTexts, useSettings } from '../testing';
 import { OutsideAddressService } from './outside-address.service';
 
 const COMPLIANCE = 'https://compliance.test';
 
 describe('OutsideAddressService', () => {
   useSettings({ visitComplianceUrl: COMPLIANCE });
+  beforeEach(() => TestBed.configureTestingModule({ providers: [provideTexts()] }));
 
-  const newWindow = () => ({ opener: window, location: { href: 'about:blank' }, close: vi.fn() });
+  const newWindow = () => ({
+    opener: window,
+    document: document.implementation.createHTMLDocument(),
+    location: { href: 'about:blank' },
+    close: vi.fn(),
+  });
   const stubWindows = (opened: ReturnType<typeof newWindow> | null) =>
     vi.spyOn(window, 'open').mockReturnValue(opened as unknown as Window);
   const toasts = () =>
@@ -50,13 +56,14 @@ describe('OutsideAddressService', () => {
     expect(toasts()).toEqual([]);
   });
 
-  it('keeps an empty window for an address that is still to come, and closes it when none comes', async () => {
+  it('keeps a window that says so for an address that is still to come, and closes it when none comes', async () => {
     const service = TestBed.inject(OutsideAddressService);
     const [filled, unused] = [newWindow(), newWindow()];
 
     stubWindows(filled);
     const answer = service.open(Promise.resolve('https://files.test/7.pdf'));
     expect(filled).toMatchObject({ opener: null, location: { href: 'about:blank' } });
+    expect(filled.document.body.textContent).toBe('Loading your content...');
     expect(await answer).toBe(true);
     expect(filled.location.href).toBe('https://files.test/7.pdf');
 

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { NotificationService } from '../notifications/notification.service';
 import { environment } from '../settings/environment';
+import { I18nService } from '../translation/i18n.service';
 import { openInWebView } from './in-app-browser';
 import { openWindow } from './open-window';
 import { hasPhoneShell } from './phone-shell';
@@ -17,6 +18,7 @@ type PhoneBrowser = (address: string) => unknown;
  */
 @Injectable({ providedIn: 'root' })
 export class OutsideAddressService {
+  private readonly i18n = inject(I18nService);
   private readonly notificationService = inject(NotificationService);
 
   /** False when nothing has opened. The user knows it then. */
@@ -32,18 +34,30 @@ export class OutsideAddressService {
     openOnPhone: PhoneBrowser = openInWebView,
   ): Promise<boolean> {
     const isPromised = address instanceof Promise;
-    const emptyWindow = isPromised && !hasPhoneShell() ? openWindow() : null;
+    const waitingWindow = isPromised && !hasPhoneShell() ? this.openWaitingWindow() : null;
     try {
       const page = checkAddress(isPromised ? await address : address);
       // Code that could not be fetched can't be had until the app starts anew, but every phone opens windows.
       if (hasPhoneShell()) await Promise.resolve(openOnPhone(page)).catch(() => openWindow(page));
-      else if (emptyWindow) emptyWindow.location.href = page;
+      else if (waitingWindow) waitingWindow.location.href = page;
       else return !!openWindow(page);
       return true;
     } catch {
-      emptyWindow?.close();
+      waitingWindow?.close();
       return false;
     }
+  }
+
+  /** It would look broken if it stayed white while a slow service tells the address. */
+  private openWaitingWindow(): Window | null {
+    const opened = openWindow();
+    if (opened) {
+      const { body } = opened.document;
+      body.textContent = this.i18n.translate('common.loading-content');
+      // Phones lay such a page out as wide as a desktop's, so the letters grow with the window.
+      body.style.cssText = 'margin-top: 40vh; font: 2vmax system-ui; text-align: center';
+    }
+    return opened;
   }
 }
 

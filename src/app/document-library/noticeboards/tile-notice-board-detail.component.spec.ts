@@ -17,7 +17,11 @@ async function openNotice(notice = {}) {
   const { page, settle, texts } = await openLibrary('/noticeboards/7');
   answer('/v1/lxp/noticeboard/7', noticeReply({ signoff_required: true, ...notice }));
   await settle();
-  const window = { location: { href: '' }, close: vi.fn() };
+  const window = {
+    document: document.implementation.createHTMLDocument(),
+    location: { href: '' },
+    close: vi.fn(),
+  };
   const openWindow = vi.spyOn(globalThis, 'open').mockReturnValue(window as unknown as Window);
   const canSign = async () => {
     await settle();

@@ -155,7 +155,7 @@ describe('A tap on a card', () => {
 
   it('of a document opens a window at once, and the file when the service has told its address', async () => {
     TestBed.configureTestingModule({ providers: [provideHttpClientTesting()] });
-    const opened = { location: { href: '' } };
+    const opened = { document: document.implementation.createHTMLDocument(), location: { href: '' } };
     const open = vi.spyOn(window, 'open').mockReturnValue(opened as Window);
     await tap('kiv-staff-document');
     expect(open).toHaveBeenCalledOnce();
