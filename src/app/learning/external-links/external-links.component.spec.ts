@@ -1,11 +1,13 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
+import { NotificationService } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { useFeatures } from '../testing/learning-pages';
 import { ExternalLinksComponent } from './external-links.component';
 
 const LINKS = '/v1/lxp/external-links';
+const MORE_LINKS = '/v1/eng/external_links';
 
 it('tells links, a failure and an empty list apart', async () => {
   const cards = { provide: TILE_CARDS_LOADER, useValue: async () => ({}) };
@@ -30,6 +32,16 @@ it('tells links, a failure and an empty list apart', async () => {
   answer(LINKS, { results: [{ title: 'Rates' }, { title: 'Offers' }] });
   expect(await shown()).toEqual(['Rates', 'Offers']);
 
+  const toasts = () => TestBed.inject(NotificationService).notifier.notifications;
+  expect(toasts()).toEqual([]);
+  useFeatures('zuno', 'engagement');
+  const incomplete = await open();
+  answer(LINKS, { results: [{ title: 'Rates' }] });
+  refuse(MORE_LINKS);
+  expect(await incomplete.shown()).toEqual(['Rates']);
+  expect(toasts()).toMatchObject([{ message: 'common.error' }]);
+
+  useFeatures('zuno');
   const empty = await open();
   answer(LINKS, { results: [] });
   expect(await empty.shown()).toEqual(['No external links available']);

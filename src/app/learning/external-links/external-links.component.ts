@@ -1,9 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { NavigationLinks } from '@app/core';
+import { NavigationLinks, NotificationService } from '@app/core';
 import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
 import { SkeletonComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
+import { tap } from 'rxjs';
 import { ExternalLinksService } from './external-links.service';
 
 /** Pages outside the app that the operator recommends. */
@@ -48,7 +49,15 @@ import { ExternalLinksService } from './external-links.service';
 })
 export class ExternalLinksComponent {
   private readonly externalLinksService = inject(ExternalLinksService);
+  private readonly notificationService = inject(NotificationService);
 
   protected readonly title = NavigationLinks.ExternalLinks.name;
-  protected readonly links = new Loaded(() => this.externalLinksService.getAllExternalLinks());
+  protected readonly links = new Loaded(() =>
+    this.externalLinksService.getAllExternalLinks().pipe(tap({ error: () => this.reportMissingLinks() })),
+  );
+
+  /** The links of one service look complete without those of the other. */
+  private reportMissingLinks(): void {
+    if (this.links.value()?.length) this.notificationService.showToast('error', 'common.error');
+  }
 }
