@@ -1,14 +1,33 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { SettingsService } from '@app/core';
+import {
+  answer,
+  controlNamed,
+  operatorProducts,
+  provideServer,
+  provideTexts,
+  refuse,
+} from '@app/core/testing';
 import { openLibrary, provideLibraryPages } from '../testing/library-pages';
 
 const USER_DATA = '/v5/api/StaffInfo/UserData';
 const DOCUMENTS = '/v5/api/EmployeeDocumentation/DocumentsInfo';
 
-it('asks again for the employee and for the documents until it has both', async () => {
+function openDocuments(products = {}) {
   TestBed.configureTestingModule({ providers: [provideLibraryPages(), provideServer(), provideTexts()] });
-  const { page, texts } = await openLibrary('/documents');
+  TestBed.inject(SettingsService).setProducts(operatorProducts(products), false);
+  return openLibrary('/documents');
+}
+
+it('has nothing to ask for without the time-and-attendance product', async () => {
+  const { texts } = await openDocuments({ kivEnabled: false });
+  expect(await texts('h2')).toEqual(['No documents available']);
+  TestBed.inject(HttpTestingController).verify();
+});
+
+it('asks again for the employee and for the documents until it has both', async () => {
+  const { page, texts } = await openDocuments({ kivEnabled: true });
   const shown = () => texts('orvel-skeleton, h2, orvel-tile-wrapper');
   const LOADING = ['', '', ''];
   const FAILED = ['An error has occurred'];

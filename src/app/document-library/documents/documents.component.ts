@@ -1,15 +1,16 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { MapperService } from '@app/core';
+import { MapperService, SettingsService } from '@app/core';
 import { Tile } from '@app/tiles';
-import { GridLayoutDocumentsComponent, TileWrapperComponent } from '@app/tiles/components';
+import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
 import {
   EmployeeDocumentTileMapper,
   EmployeeDocumentsService,
   KivUserDataService,
 } from '@app/time-and-attendance';
+import { SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
-import { Observable, filter, switchMap } from 'rxjs';
+import { Observable, filter, of, switchMap } from 'rxjs';
 import { DocumentLibraryTab } from '../frame/document-library-tabs';
 import { LibraryHeaderComponent } from '../frame/library-header.component';
 
@@ -18,10 +19,11 @@ import { LibraryHeaderComponent } from '../frame/library-header.component';
   selector: 'orvel-documents',
   imports: [
     EmptyStateComponent,
-    GridLayoutDocumentsComponent,
+    GridLayoutComponent,
     LibraryHeaderComponent,
     LoadingComponent,
     PageComponent,
+    SkeletonComponent,
     TileWrapperComponent,
   ],
   template: `
@@ -36,17 +38,23 @@ import { LibraryHeaderComponent } from '../frame/library-header.component';
       } @else if (documents.hasFailed()) {
         <orvel-loading [of]="documents" />
       } @else {
-        <orvel-grid-layout-documents elementsHeight="tile265" [loading]="documents.isLoading()">
-          @for (tile of documents.value(); track tile) {
-            <orvel-tile-wrapper elements [tile]="tile" [isBordered]="true" [allowNavigation]="false" />
-          }
-        </orvel-grid-layout-documents>
+        <orvel-grid-layout #grid layoutDirection="grid" elementsHeight="tile265">
+          <ng-container ngProjectAs="[elements]">
+            @for (tile of documents.value()?.slice(0, grid.reach()); track tile) {
+              <orvel-tile-wrapper [tile]="tile" [isBordered]="true" [allowNavigation]="false" />
+            } @empty {
+              <orvel-skeleton />
+              <orvel-skeleton />
+              <orvel-skeleton />
+            }
+          </ng-container>
+        </orvel-grid-layout>
       }
     </orvel-page>
   `,
   styles: `
     @media (width < 672px) {
-      orvel-grid-layout-documents {
+      orvel-grid-layout {
         --orvel-tile-width: 100%;
       }
     }
@@ -56,6 +64,7 @@ import { LibraryHeaderComponent } from '../frame/library-header.component';
 export class DocumentsComponent {
   private readonly documentsService = inject(EmployeeDocumentsService);
   private readonly mapper = inject(MapperService);
+  private readonly settingsService = inject(SettingsService);
   private readonly userDataService = inject(KivUserDataService);
 
   protected readonly activeTab = DocumentLibraryTab.Documents;
@@ -63,6 +72,7 @@ export class DocumentsComponent {
 
   /** Without the user's record it ends without a list, which counts as a failure. */
   private getDocumentTiles(): Observable<Tile[]> {
+    if (!this.settingsService.products?.kivEnabled) return of([]);
     return this.userDataService.getUserData().pipe(
       filter(Boolean),
       switchMap(({ id: employeeId }) =>
