@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
 import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
 
-/** The icon, and the item's page: below the list that shows the item, or with a "/" at its one place. */
+/** The icon, and the item's page below the list that shows the item. */
 const KINDS: Readonly<Record<string, { icon: string; page: string } | undefined>> = {
   appraisal: { icon: 'user-group-2', page: 'appraisals/:id/:title' },
   goal: { icon: 'target', page: 'goals/:id' },
@@ -26,7 +26,6 @@ export class TilePlainComponent extends MasterTileComponent {
   override async goToDetails(): Promise<void> {
     const { id, slugTitle = '' } = this.tile();
     const page = this.kind()?.page.replace(':id', `${id}`).replace(':title', slugTitle);
-    if (!page) return;
-    await this.router.navigateByUrl(page.startsWith('/') ? page : `${this.navigationOption()?.link}/${page}`);
+    if (page) await this.router.navigateByUrl(`${this.navigationOption()?.link}/${page}`);
   }
 }
