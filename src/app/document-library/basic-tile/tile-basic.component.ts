@@ -13,6 +13,8 @@ import { DocumentLibraryService } from '../frame/document-library.service';
     <!-- eslint-disable-next-line @angular-eslint/template/click-events-have-key-events, @angular-eslint/template/interactive-supports-focus -- The frame turns the Enter key into a click here. -->
     <div class="row" [id]="triggerId" (click)="clickOnTile()">
       <h4 class="one-line" [attr.title]="label()">{{ label() }}</h4>
+      <!-- Others see it from the colour of the frame. -->
+      <span class="visually-hidden">{{ tile().status }}</span>
       @if (tile().signoffRequired) {
         <orvel-icon icon="alert" [iconTitle]="'common.sign-off-required' | i18n" />
       }

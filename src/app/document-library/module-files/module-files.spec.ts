@@ -32,7 +32,7 @@ it('finds downloads by their names, and marks those that have been read', async 
   });
   answer(DOWNLOADS, [file('Menú.pdf', 'READ'), file('Plan.zip', 'Unread'), file('PLATES.png', 'Read')]);
   expect(await texts('h4')).toEqual(['Menú.pdf', 'Plan.zip', 'PLATES.png']);
-  expect(await texts('.body--read')).toEqual(['Menú.pdf', 'PLATES.png']);
+  expect(await texts('.body--read h4')).toEqual(['Menú.pdf', 'PLATES.png']);
 
   const find = (text: string) => {
     search(text);
