@@ -4,7 +4,7 @@ import { FormControl } from '@angular/forms';
 import { I18nPipe, toSearchable } from '@app/core';
 import { ModuleFile } from '@app/learning';
 import { Loaded } from '@app/widgets';
-import { EmptyStateComponent, PageComponent } from '@app/widgets/components';
+import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
 import { FoundItemsComponent } from '../basic-tile/found-items.component';
 import { DocumentLibraryTab } from '../frame/document-library-tabs';
 import { LibraryHeaderComponent } from '../frame/library-header.component';
@@ -19,6 +19,7 @@ import { LibrarySearchComponent } from '../frame/library-search.component';
     I18nPipe,
     LibraryHeaderComponent,
     LibrarySearchComponent,
+    LoadingComponent,
     PageComponent,
   ],
   template: `
@@ -26,6 +27,8 @@ import { LibrarySearchComponent } from '../frame/library-search.component';
       <orvel-library-header ngProjectAs="orvel-view-header" [activeTab]="activeTab()" />
       @if (files().isEmpty()) {
         <orvel-empty-state [imageUrl]="emptyImageUrl()" [title]="emptyTitle()" [subtitle]="emptySubtitle()" />
+      } @else if (files().hasFailed()) {
+        <orvel-loading [of]="files()" />
       } @else {
         <orvel-library-search [search]="search" [placeholder]="'common.search' | i18n" />
         <orvel-found-items [list]="files()" [items]="foundFiles()" />

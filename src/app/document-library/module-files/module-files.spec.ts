@@ -15,7 +15,7 @@ it.each([
   const { page, texts } = await openLibrary(address);
   expect(await texts('orvel-skeleton')).toHaveLength(3);
   refuse(path);
-  expect(await texts('h2')).toEqual(['An error has occurred']);
+  expect(await texts('h2, orvel-input')).toEqual(['An error has occurred']);
   controlNamed('Try again', page()).click();
   await texts('orvel-skeleton');
   answer(path, []);
