@@ -1,6 +1,5 @@
 import { Routes } from '@angular/router';
 import { featureGuard } from '@app/core';
-import { PlaceholderPageComponent } from '@app/widgets/components';
 
 const loadCategory = async () =>
   (await import('./noticeboards/notice-board-category.component')).NoticeBoardCategoryComponent;
