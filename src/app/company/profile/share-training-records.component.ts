@@ -11,8 +11,8 @@ import { ProfileService } from './profile.service';
   imports: [I18nPipe, LoadingComponent, OrvelIconComponent],
   template: `
     @for (record of records.value(); track record) {
-      @let isBusy = sharedRecords().includes(record);
-      <button type="button" [disabled]="isBusy" (click)="shareRecords(record)">
+      @let isBusy = recordsBeingCopied().includes(record);
+      <button type="button" [attr.aria-disabled]="isBusy" (click)="shareRecords(record)">
         <span>{{ 'profile.share-record' | i18n: { companyName: record.companyName } }}</span>
         <orvel-icon [class.spin]="isBusy" [icon]="isBusy ? 'spinner' : 'arrow-right'" />
       </button>
@@ -49,13 +49,13 @@ export class ShareTrainingRecordsComponent {
   private readonly profileService = inject(ProfileService);
 
   protected readonly records = new Loaded(() => this.profileService.getShareableRecords());
-  /** Those that are being copied. */
-  protected readonly sharedRecords = signal<readonly ShareRecordsUser[]>([]);
+  protected readonly recordsBeingCopied = signal<readonly ShareRecordsUser[]>([]);
 
   protected shareRecords(record: ShareRecordsUser): void {
-    this.sharedRecords.update((records) => [...records, record]);
+    if (this.recordsBeingCopied().includes(record)) return;
+    this.recordsBeingCopied.update((records) => [...records, record]);
     this.profileService.shareRecords(record.copyTrainingUrl).subscribe((isShared) => {
-      this.sharedRecords.update((records) => without(records, record));
+      this.recordsBeingCopied.update((records) => without(records, record));
       if (isShared) this.records.value.update((records = []) => without(records, record));
       this.notificationService.showToast(
         isShared ? 'success' : 'error',
