@@ -63,9 +63,11 @@ export class CurrentUserProfileComponent {
     this.settingsService.isSettingEnabled('zuno') && !this.settingsService.isSettingEnabled('engagement');
 
   protected readonly user = toSignal(this.userService.currentUser$);
-  protected readonly loadedUser = new Loaded(() =>
-    this.userService.getUserInfo().pipe(first((user) => !!user)),
-  );
+  protected readonly loadedUser = new Loaded(() => {
+    // The counters of a user who was loaded before a notification came don't have yet what it is about.
+    const isOutdated = !!(this.recognitionId() || this.reviewId()) && !!untracked(this.user);
+    return this.userService.getUserInfo(isOutdated).pipe(first((user) => !!user));
+  });
 
   private readonly reviewEnabled = computed(() => !!this.user()?.reviewEnabled);
   /** What the switch shows, which is ahead of the user's record while it is being saved. */

@@ -126,6 +126,19 @@ describe('Profile', () => {
     expect(views).toEqual(['list', 'list']);
   });
 
+  it('counts what a notification is about', async () => {
+    const { harness, page, settle } = await open('/profile', 'engagement', 'reviews');
+    answer(ME, { id: 7, reviews_count: 8 });
+    answer(ACCOUNT, { id: 'user-mei' });
+    await settle();
+    await harness.navigateByUrl('/profile?reviewId=3');
+    await settle();
+    answer(ME, { id: 7, reviews_count: 9 });
+    answer(ACCOUNT, { id: 'user-mei' });
+    await settle();
+    expect(page.querySelector('orvel-counter')?.textContent).toContain('9');
+  });
+
   it('shows where the user works when there is nothing that others say', async () => {
     const { page, settle } = await open('/profile', 'zuno');
     answer(ACCOUNT, { id: 'user-mei' });
