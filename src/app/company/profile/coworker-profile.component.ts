@@ -13,8 +13,10 @@ import {
 } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent, PageComponent } from '@app/widgets/components';
-import { EMPTY, Observable, catchError, combineLatest, of, startWith } from 'rxjs';
+import { Observable, catchError, combineLatest, of, startWith } from 'rxjs';
 import { ProfileInfoComponent } from './profile-info.component';
+
+const NO_ACTIONS: EmployeeActionsReply = { can_recognize: false, can_chat: false };
 
 /** A colleague, and the ways to thank them and to write to them. */
 @Component({
@@ -73,9 +75,9 @@ export class CoworkerProfileComponent {
 
   /** Without them the profile only offers less, so it doesn't wait for them. */
   private getUserActions(id: string): Observable<EmployeeActionsReply | undefined> {
-    if (!this.hasEngagement) return of(undefined);
+    if (!this.hasEngagement) return of(NO_ACTIONS);
     return this.userService.getEngUserActions(id).pipe(
-      catchError(() => EMPTY),
+      catchError(() => of(NO_ACTIONS)),
       startWith(undefined),
     );
   }

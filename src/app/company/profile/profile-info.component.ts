@@ -61,6 +61,11 @@ export class ProfileInfoComponent {
   protected readonly hasReviews = this.settingsService.isSettingEnabled('reviews');
   protected readonly showsAction1 = computed(() => this.action1Enabled() && this.permits(this.action1Icon()));
   protected readonly showsAction2 = computed(() => this.action2Enabled() && this.permits(this.action2Icon()));
+  /** Assumed until the answer comes: the hidden button keeps its place, so that the lists below don't move. */
+  protected readonly mayRecognize = computed(() => {
+    const actions = this.userActions();
+    return this.isCoworker() && (!actions || actions.can_recognize);
+  });
   /** Only the operator platform knows for sure that the card is the user's own. */
   protected readonly canRefuseReviews = computed(() => {
     const userId = this.authService.osConfig?.userId;
