@@ -73,11 +73,11 @@ export class CoworkerProfileComponent {
     this.giveRecognitionService.recognizeUser(user);
   }
 
-  /** Without them the profile only offers less, so it doesn't wait for them. */
+  /** Without them the profile only offers less, so it doesn't wait for them. A failed reload takes nothing away. */
   private getUserActions(id: string): Observable<EmployeeActionsReply | undefined> {
     if (!this.hasEngagement) return of(NO_ACTIONS);
     return this.userService.getEngUserActions(id).pipe(
-      catchError(() => of(NO_ACTIONS)),
+      catchError(() => of(this.colleague.value()?.userActions ?? NO_ACTIONS)),
       startWith(undefined),
     );
   }
