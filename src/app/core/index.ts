@@ -73,6 +73,7 @@ export * from './telemetry/logging.service';
 export * from './telemetry/telemetry.service';
 export * from './telemetry/web-vitals-tracker.service';
 export * from './text/highlight.pipe';
+export * from './text/plain-text';
 export * from './text/replace-text.pipe';
 export * from './text/replacements';
 export * from './text/to-searchable';

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
+import { toPlainText } from '@app/core';
 import { FavouriteToggleService } from '@app/learning';
 import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
 import { DocumentLibraryService } from '../frame/document-library.service';
-import { toPlainText } from './plain-text';
 
 /** A notice as a card, on the library's own pages. It fills the frame of a tile, which has the focus. */
 @Component({

@@ -243,3 +243,13 @@ describe('The card of a training session', () => {
     expect(texts('orvel-tile-row')).toEqual(rows);
   });
 });
+
+it('The card of a notice shows its text without the markup', async () => {
+  TestBed.configureTestingModule({ providers: [provideHttpClient(), provideTexts()] });
+  const notice = { ...tile, type: 'noticeboard', description: '<p>Closed <b>today</b> &amp; tomorrow</p>' };
+  const fixture = TestBed.createComponent(TILE_CARDS['noticeboard']!.component, {
+    bindings: [inputBinding('tile', () => notice)],
+  });
+  await fixture.whenStable();
+  expect(fixture.nativeElement.querySelector('.description').textContent).toBe('Closed today & tomorrow');
+});

@@ -1,4 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { DomSanitizer } from '@angular/platform-browser';
+import { toPlainText } from '@app/core';
 import { FavouriteToggleService } from '@app/learning';
 import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
 
@@ -11,10 +13,12 @@ import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } fr
 })
 export class TileNoticeBoardComponent extends MasterTileComponent {
   private readonly favouriteToggle = inject(FavouriteToggleService);
+  private readonly sanitizer = inject(DomSanitizer);
 
   override readonly tileIcon = 'book';
   override readonly customTranslationKey = 'label.noticeboard';
   override readonly favouriteTile = true;
+  override readonly description = computed(() => toPlainText(this.tile().description ?? '', this.sanitizer));
 
   override get tileTypeIcon(): string {
     return this.tileIcon;
