@@ -32,6 +32,7 @@ describe('StorageService', () => {
   it('removes all that belongs to the operator, wherever it lies', async () => {
     await storage.set('operator.themeConfig', {});
     localStorage.setItem('operator.search', 'wine');
+    localStorage.setItem('noticeboard-search', 'fire');
     await storage.set('feature-tab', 'Home');
     await storage.removeOperatorData();
     expect(Object.values(localStorage)).toEqual(['"Home"']);

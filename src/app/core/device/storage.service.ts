@@ -45,8 +45,9 @@ export class StorageService {
   }
 
   async removeOperatorData(): Promise<void> {
+    // Searches in the document library are kept under names of their own.
     const isOperatorData = (key: string) =>
-      key.startsWith(OPERATOR_DATA) || key.startsWith(PREFIX + OPERATOR_DATA);
+      key.startsWith(OPERATOR_DATA) || key.startsWith(PREFIX + OPERATOR_DATA) || key.endsWith('-search');
     for (const key of Object.keys(localStorage).filter(isOperatorData)) localStorage.removeItem(key);
     await keep(
       async (store) => {

@@ -46,10 +46,7 @@ export class DocumentLibraryService {
   );
 
   constructor() {
-    inject(SessionService).ended$.subscribe(() => {
-      this.clearSearchValues();
-      this.setViewType(TileViewType.Card);
-    });
+    inject(SessionService).ended$.subscribe(() => this.setViewType(TileViewType.Card));
   }
 
   setViewType(viewType: TileViewType): void {
