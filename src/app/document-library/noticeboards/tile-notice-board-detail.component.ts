@@ -82,7 +82,7 @@ export class TileNoticeBoardDetailComponent {
       // Without a file, all there is to read stands on the page.
       const message = await (launchUrl ? this.resourceManagementService.launchNoticeboard(address) : address);
       this.change(id, { status: this.i18n.translate('noticeboard.read-status-value') });
-      this.notificationService.showToast('success', message || 'noticeboard.read-status-value');
+      this.notificationService.showToast('success', message || 'common.saved');
     } catch {
       if (session === this.session.number)
         this.notificationService.showToast('error', 'common.download-error');
