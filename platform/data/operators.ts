@@ -82,7 +82,11 @@ export const CASA_ALAMEDA: Operator = {
   learningId: 11,
   banner: `${picture('banner-terrace')}?size=large`,
   learning: LEARNING,
-  labels: { noticeboard_label_plural: 'Staff notices', mobile_feed_label: '' },
+  labels: {
+    noticeboard_label: 'Staff notice',
+    noticeboard_label_plural: 'Staff notices',
+    mobile_feed_label: '',
+  },
   links: learningLinks,
   recipes,
   engagement: ENGAGEMENT,
