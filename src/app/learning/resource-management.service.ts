@@ -23,7 +23,7 @@ export class ResourceManagementService {
   private readonly platformService = inject(PlatformService);
 
   /** Yields the message for the user: none. */
-  async launchLink(address: string | Promise<string>): Promise<string> {
+  async launchLink(address: string | (() => Promise<string>)): Promise<string> {
     await this.outsideAddressService.open(address, this.openByPlatform);
     return '';
   }
@@ -40,7 +40,7 @@ export class ResourceManagementService {
     return this.tellWhether(hasOpened, 'module.launch-ok', 'module.launch-error');
   }
 
-  launchNoticeboard(address: string | Promise<string>): Promise<string> {
+  launchNoticeboard(address: string | (() => Promise<string>)): Promise<string> {
     const hasOpened = this.outsideAddressService.tryToOpen(address, this.openByPlatform);
     return this.tellWhether(hasOpened, 'common.download', 'common.download-error');
   }

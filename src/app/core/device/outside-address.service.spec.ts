@@ -41,10 +41,14 @@ describe('OutsideAddressService', () => {
     expect(toasts()).toEqual(opens ? [] : ['common.error']);
   });
 
-  it('says so when the browser refuses the window', async () => {
+  it('says so when the browser refuses the window, and asks nobody for its address', async () => {
     stubWindows(null);
-    expect(await TestBed.inject(OutsideAddressService).open('https://links.test/')).toBe(false);
+    const service = TestBed.inject(OutsideAddressService);
+    const request = vi.fn();
+    expect(await service.open('https://links.test/')).toBe(false);
+    expect(await service.open(request)).toBe(false);
     expect(toasts()).toEqual(['common.error']);
+    expect(request).not.toHaveBeenCalled();
   });
 
   it('opens a window on a phone that could not fetch the code of its own browser', async () => {
@@ -61,14 +65,14 @@ describe('OutsideAddressService', () => {
     const [filled, unused] = [newWindow(), newWindow()];
 
     stubWindows(filled);
-    const answer = service.open(Promise.resolve('https://files.test/7.pdf'));
+    const answer = service.open(async () => 'https://files.test/7.pdf');
     expect(filled).toMatchObject({ opener: null, location: { href: 'about:blank' } });
     expect(filled.document.body.textContent).toBe('Loading your content...');
     expect(await answer).toBe(true);
     expect(filled.location.href).toBe('https://files.test/7.pdf');
 
     stubWindows(unused);
-    expect(await service.open(Promise.reject(new Error('503')))).toBe(false);
+    expect(await service.open(() => Promise.reject(new Error('503')))).toBe(false);
     expect(unused.close).toHaveBeenCalled();
     expect(toasts()).toEqual(['common.error']);
   });

@@ -7,14 +7,15 @@ import { openWindow } from './open-window';
 import { hasPhoneShell } from './phone-shell';
 
 type Address = string | null | undefined;
+type AddressRequest = () => Promise<Address>;
 type PhoneBrowser = (address: string) => unknown;
 
 /**
  * Opens what lies outside the app: in a new window, on a phone in the app's own browser unless the caller names
  * another. Addresses come from services and operators, so only web pages open, and they get no hold of the app.
  *
- * Call it in the tap itself, with the promise of an address that a service has yet to tell: browsers refuse windows
- * that come later.
+ * Call it in the tap itself, with a request for an address that a service has yet to tell: browsers refuse windows
+ * that come later. Nobody is asked when the browser refuses this one, too.
  */
 @Injectable({ providedIn: 'root' })
 export class OutsideAddressService {
@@ -22,7 +23,7 @@ export class OutsideAddressService {
   private readonly notificationService = inject(NotificationService);
 
   /** False when nothing has opened. The user knows it then. */
-  async open(address: Address | Promise<Address>, openOnPhone?: PhoneBrowser): Promise<boolean> {
+  async open(address: Address | AddressRequest, openOnPhone?: PhoneBrowser): Promise<boolean> {
     const hasOpened = await this.tryToOpen(address, openOnPhone);
     if (!hasOpened) this.notificationService.showToast('error', 'common.error');
     return hasOpened;
@@ -30,13 +31,15 @@ export class OutsideAddressService {
 
   /** For callers who tell the user in their own words. */
   async tryToOpen(
-    address: Address | Promise<Address>,
+    address: Address | AddressRequest,
     openOnPhone: PhoneBrowser = openInWebView,
   ): Promise<boolean> {
-    const isPromised = address instanceof Promise;
-    const waitingWindow = isPromised && !hasPhoneShell() ? this.openWaitingWindow() : null;
+    const isRequest = typeof address === 'function';
+    const needsWindow = isRequest && !hasPhoneShell();
+    const waitingWindow = needsWindow ? this.openWaitingWindow() : null;
+    if (needsWindow && !waitingWindow) return false;
     try {
-      const page = checkAddress(isPromised ? await address : address);
+      const page = checkAddress(isRequest ? await address() : address);
       // Code that could not be fetched can't be had until the app starts anew, but every phone opens windows.
       if (hasPhoneShell()) await Promise.resolve(openOnPhone(page)).catch(() => openWindow(page));
       else if (waitingWindow) waitingWindow.location.href = page;

@@ -53,6 +53,15 @@ it('lets only those sign who have opened the file', async () => {
   expect(toasts().at(-1)).toBe('success: common.sign-off-success');
 });
 
+it('leaves a notice unread when the browser refuses to open its file', async () => {
+  const { canSign, openWindow, page } = await openNotice();
+  openWindow.mockReturnValue(null);
+  controlNamed('Download', page()).click();
+  await vi.waitFor(() => expect(toasts()).toEqual(['error: common.download-error']));
+  TestBed.inject(HttpTestingController).verify();
+  expect(await canSign()).toBe(false);
+});
+
 it('opens the file of a notice that has been read at once', async () => {
   const { openWindow, page } = await openNotice({ status: 'Read' });
   controlNamed('Download', page()).click();

@@ -73,15 +73,22 @@ export class TileNoticeBoardDetailComponent {
     });
   }
 
-  /** In the tap itself, or the browser refuses the window: that waits there until the notice is marked as read. */
+  /**
+   * In the tap itself, or the browser refuses the window: that waits there until the notice is marked as read. Without a
+   * window it stays unread.
+   */
   protected async launchFile({ id, launchUrl }: NoticeboardItem): Promise<void> {
     if (this.loading()) return;
     const session = this.session.number;
-    const address = this.unread() ? this.markAsRead(id).then(() => launchUrl) : launchUrl;
+    const readFile = async () => {
+      if (this.unread()) await this.markAsRead(id);
+      return launchUrl;
+    };
     try {
       // Without a file, all there is to read stands on the page.
-      const message = await (launchUrl ? this.resourceManagementService.launchNoticeboard(address) : address);
-      this.change(id, { status: this.i18n.translate('noticeboard.read-status-value') });
+      const message = await (launchUrl
+        ? this.resourceManagementService.launchNoticeboard(this.unread() ? readFile : launchUrl)
+        : readFile());
       this.notificationService.showToast('success', message || 'common.saved');
     } catch {
       if (session === this.session.number)
@@ -126,6 +133,7 @@ export class TileNoticeBoardDetailComponent {
       this.noticeboardService.markAsRead(id).pipe(
         timeout(ANSWER_TIMEOUT_MS),
         tap({
+          next: () => this.change(id, { status: this.i18n.translate('noticeboard.read-status-value') }),
           error: ({ message }: Error) => this.loggingService.logError(`HTTP Download(${id}): ${message}`, ''),
         }),
         finalize(() => this.loading.set(false)),

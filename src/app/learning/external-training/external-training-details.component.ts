@@ -90,6 +90,8 @@ export class ExternalTrainingDetailsComponent {
 
   /** In the tap itself, or the browser refuses the window. */
   protected openCertificate(url: string): void {
-    void this.resourceManagementService.launchLink(this.externalTrainingService.getCertificateAddress(url));
+    void this.resourceManagementService.launchLink(() =>
+      this.externalTrainingService.getCertificateAddress(url),
+    );
   }
 }

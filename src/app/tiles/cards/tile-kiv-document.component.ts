@@ -18,7 +18,7 @@ export class TileKivDocumentComponent extends MasterTileComponent {
   override readonly tileIcon = 'file';
 
   override async goToDetails(): Promise<void> {
-    const address = firstValueFrom(this.documentFileService.downloadFile(this.tile().id!));
-    void this.resourceManagementService.launchLink(address);
+    const address = this.documentFileService.downloadFile(this.tile().id!);
+    void this.resourceManagementService.launchLink(() => firstValueFrom(address));
   }
 }
