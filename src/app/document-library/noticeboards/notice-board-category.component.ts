@@ -75,5 +75,9 @@ export class NoticeBoardCategoryComponent {
       const name = this.title.value();
       if (name !== undefined) untracked(() => this.breadcrumbService.appendBreadCrumb({ name }));
     });
+    // Whoever has tried again for the notices gets the title, too.
+    effect(() => {
+      if (this.group.notices.value() && untracked(this.title.hasFailed)) untracked(() => this.title.retry());
+    });
   }
 }

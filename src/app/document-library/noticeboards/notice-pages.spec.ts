@@ -89,6 +89,18 @@ it('asks again for notices that could not be fetched', async () => {
   expect(await texts('orvel-tile-library-list h3')).toEqual(['Fryer', 'Wood oven']);
 });
 
+it('has its title, too, after another try', async () => {
+  const { page, settle, texts } = await openLibrary('/noticeboards/categories/2');
+  refuse('/v1/lxp/category');
+  refuse('/v1/lxp/noticeboard');
+  await settle();
+  controlNamed('Try again', page()).click();
+  answer('/v1/lxp/noticeboard', notices);
+  await settle();
+  answer('/v1/lxp/category', categories);
+  expect(await texts('h2')).toEqual(['Fire']);
+});
+
 it('searches for notices of all categories once the user has stopped typing', async () => {
   const { search, texts } = await openLibrary('/noticeboard');
   answer('/v1/lxp/category', categories);
