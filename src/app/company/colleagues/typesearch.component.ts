@@ -8,7 +8,7 @@ import {
   OrvelIconComponent,
   OrvelInputComponent,
 } from '@app/ui/components';
-import { debounce, distinctUntilChanged, filter, skip, startWith, timer } from 'rxjs';
+import { debounce, distinctUntilChanged, filter, skip, timer } from 'rxjs';
 
 const MIN_SEARCH_LENGTH = 3;
 
@@ -58,9 +58,6 @@ export class TypesearchComponent<Id> implements OnInit {
     this.search.valueChanges
       .pipe(
         filter((text) => !text || text.length >= MIN_SEARCH_LENGTH),
-        startWith(''),
-        distinctUntilChanged(),
-        skip(1),
         debounce(() => timer(this.searchDebounceTimeMS())),
         takeUntilDestroyed(),
       )
@@ -69,7 +66,7 @@ export class TypesearchComponent<Id> implements OnInit {
       .pipe(distinctUntilChanged(), skip(1), takeUntilDestroyed())
       .subscribe((id) => {
         this.onSelect.emit(id!);
-        if (this.clearSearchOnChangeSelector()) this.search.setValue('');
+        if (this.search.value && this.clearSearchOnChangeSelector()) this.search.setValue('');
       });
   }
 
