@@ -47,6 +47,10 @@ describe('ContextMenuService', () => {
     },
     { way: 'the Escape key', leave: () => press('Escape') },
     { way: 'a change of the page', leave: () => TestBed.inject(Router).navigateByUrl('/news') },
+    {
+      way: 'the opening of another menu',
+      leave: () => TestBed.inject(ContextMenuService).open([], { x: 1, y: 1 }).close('backdropClick', null),
+    },
   ])('closes once and without an option after $way', async ({ leave }) => {
     controlNamed('Flag it').click();
     expect(events).toEqual([]);

@@ -2,7 +2,7 @@ import { createFlexibleConnectedPositionStrategy } from '@angular/cdk/overlay';
 import { ComponentPortal } from '@angular/cdk/portal';
 import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
-import { filter, merge, takeUntil } from 'rxjs';
+import { Subject, filter, merge, takeUntil } from 'rxjs';
 import { createOverlay } from '@app/ui';
 import { ContextMenuOption, ContextMenuRef } from './context-menu-ref';
 import { ContextMenuComponent } from './context-menu.component';
@@ -18,8 +18,11 @@ export class ContextMenuService {
   private readonly document = inject(DOCUMENT);
   private readonly injector = inject(Injector);
   private readonly router = inject(Router);
+  /** Where options are asked for first, two menus may be on their way: the last one replaces the other. */
+  private readonly opens$ = new Subject<void>();
 
   open(options: ContextMenuOption[], point: Point): ContextMenuRef {
+    this.opens$.next();
     const overlay = createOverlay(this.injector, {
       hasBackdrop: true,
       backdropClass: 'orvel-context-menu-backdrop',
@@ -30,7 +33,7 @@ export class ContextMenuService {
     const ref = new ContextMenuRef(overlay, options);
     const escapes$ = overlay.keydownEvents().pipe(filter((event) => event.key === 'Escape'));
     const navigations$ = this.router.events.pipe(filter((event) => event instanceof NavigationStart));
-    merge(overlay.backdropClick(), escapes$, navigations$)
+    merge(overlay.backdropClick(), escapes$, navigations$, this.opens$)
       .pipe(takeUntil(ref.afterClosed$))
       .subscribe(() => ref.close('backdropClick', null));
     const providers = [{ provide: ContextMenuRef, useValue: ref }];
