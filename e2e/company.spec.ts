@@ -38,13 +38,14 @@ test('a suggestion outlives the way back, and is sent with its picture', async (
 
 test('somebody new finds out who is who, and keeps the list beside a profile', async ({ page }) => {
   await signIn(page, MARCO, '/company');
-  await expect(page.getByRole('button', { name: 'Lucía Ferrer' })).toBeVisible();
+  const colleague = (name: string) => page.getByRole('button', { name, exact: true });
+  await expect(colleague('Lucía Ferrer')).toBeVisible();
   await page.getByRole('button', { name: 'Rooftop bar' }).press('Enter');
-  await page.getByRole('button', { name: 'Mei Tanaka' }).waitFor();
+  await colleague('Mei Tanaka').waitFor();
   expect(await findBarriers(page)).toEqual([]);
   const [profile] = await Promise.all([
     page.waitForEvent('popup'),
-    page.getByRole('button', { name: 'Mei Tanaka' }).click({ modifiers: ['Control'] }),
+    colleague('Mei Tanaka').click({ modifiers: ['Control'] }),
   ]);
   await expect(profile).toHaveURL('/profile/1203');
 

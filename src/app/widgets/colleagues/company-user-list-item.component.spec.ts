@@ -42,7 +42,7 @@ describe('CompanyUserListItemComponent', () => {
     });
     await fixture.whenStable();
     const row: HTMLElement = fixture.nativeElement;
-    const openMenu = () => controlNamed('Actions', row).click();
+    const openMenu = () => controlNamed('Actions: Ana Lopez', row).click();
     const options = () =>
       [...document.querySelectorAll('[role=menuitem]')].map((item) => item.textContent.trim());
     return { fixture, row, done, openMenu, options };
@@ -66,6 +66,7 @@ describe('CompanyUserListItemComponent', () => {
     { row: { chatUserId: 'ana-7' }, reply: { can_recognize: true, can_chat: false }, offered: 'Recognise' },
     { row: { chatUserId: '' }, reply: ALL, offered: 'Recognise' },
     { row: { chatUserId: 'ana-7', features: [] }, reply: ALL, offered: 'Chat' },
+    { row: { chatUserId: 'ana-7', features: [] }, reply: { can_chat: false }, offered: 'Unavailable' },
     {
       row: { chatUserId: 'ana-7', features: ['recognitions', 'groupChatOnly'] },
       reply: ALL,

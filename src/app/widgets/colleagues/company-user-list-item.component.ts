@@ -27,6 +27,8 @@ import { ContextMenuService } from '../context-menu/context-menu.service';
 import { CompanyUser } from './company-user';
 import { RECOGNITION_SERVICE_TOKEN } from './recognition-entry.token';
 
+const NOTHING_TO_DO: ContextMenuOption = { key: 'none', label: 'common.unavailable', disabled: true };
+
 /**
  * A colleague in a list, with a menu of what the user may do with them. Face and name lead to the profile, in a new tab
  * with the Ctrl key.
@@ -51,7 +53,7 @@ import { RECOGNITION_SERVICE_TOKEN } from './recognition-entry.token';
     />
     @if (hasMenu()) {
       <orvel-action-button
-        [aria-label]="'common.actions' | i18n"
+        [aria-label]="('common.actions' | i18n) + ': ' + user.name"
         [spin]="isLoading()"
         [icon]="isLoading() ? 'spinner' : 'more-horizontal'"
         (onClick)="toggleContextMenu($event)"
@@ -129,8 +131,9 @@ export class CompanyUserListItemComponent {
   }
 
   private openMenu(actions: EmployeeActionsReply, click: MouseEvent): void {
+    const options = this.createContextMenuOptions(actions);
     this.contextMenuService
-      .open(this.createContextMenuOptions(actions), click)
+      .open(options.length ? options : [NOTHING_TO_DO], click)
       .afterClosed$.subscribe(({ option }) => {
         if (!option) return;
         const user = this.companyUser();
