@@ -21,6 +21,10 @@ export async function mergeScripts(folder) {
   // Other pages don't pay for the home page itself, only for what they share with it.
   const others = [...scripts].filter(([name]) => !first.has(name));
   const shared = new Set(others.flatMap(([, { imports }]) => imports));
+  // Many pages need the same small pieces, such as the end of a list: one file instead of a request for each.
+  const pages = [...scripts.keys()].filter((name) => !name.startsWith('chunk-'));
+  const needed = pages.flatMap((page) => [...withImports(scripts, [page], everywhere)]);
+  const isCommon = (name) => needed.filter((other) => other === name).length > pages.length / 5;
 
   const bundle = await rolldown({
     input: main,
@@ -45,6 +49,7 @@ export async function mergeScripts(folder) {
       groups: [
         { name: 'tiles', test: (name) => first.has(name) && shared.has(name), priority: 2 },
         { name: 'frame', test: (name) => frame.has(name), priority: 1 },
+        { name: 'common', test: isCommon },
       ],
     },
   });
