@@ -1,5 +1,4 @@
-import { DecimalPipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { I18nPipe, I18nService, NotificationService } from '@app/core';
 import { ResourceManagementService } from '@app/learning';
 import { ButtonComponent, OrvelIconComponent } from '@app/ui/components';
@@ -10,14 +9,7 @@ import { ChallengeContent } from './leaderboard-contents';
 /** What a challenge is about, how the user stands in it, and the way to play it. */
 @Component({
   selector: 'orvel-challenge-contents',
-  imports: [
-    ButtonComponent,
-    CountdownComponent,
-    DecimalPipe,
-    I18nPipe,
-    OrdinalSuffixPipe,
-    OrvelIconComponent,
-  ],
+  imports: [ButtonComponent, CountdownComponent, I18nPipe, OrdinalSuffixPipe, OrvelIconComponent],
   templateUrl: './challenge-contents.component.html',
   styleUrl: './challenge-contents.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -25,9 +17,13 @@ import { ChallengeContent } from './leaderboard-contents';
 export class ChallengeContentsComponent {
   private readonly notificationService = inject(NotificationService);
   private readonly resourceManagementService = inject(ResourceManagementService);
-  protected readonly culture = inject(I18nService).getCurrentCulture();
+  private readonly culture = inject(I18nService).getCurrentCulture();
 
   readonly data = input.required<ChallengeContent>();
+
+  protected readonly points = computed(() =>
+    this.data().points?.toLocaleString(this.culture, { maximumFractionDigits: 0 }),
+  );
 
   /** In the tap itself, or the browser refuses the window. */
   protected launchModuleContent(address: string): void {
