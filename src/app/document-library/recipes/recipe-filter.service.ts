@@ -14,6 +14,10 @@ export class RecipeFilterService extends TileFiltersService {
       'orderByControl',
     ],
     order: { title: 'common.name' },
+    arrows: [
+      { direction: 'desc', icon: 'sort-desc', sign: '↓' },
+      { direction: 'asc', icon: 'sort-asc', sign: '↑' },
+    ],
     names: { searchControl: 'recipe-cards.search-by-recipe-name', tagsControl: 'common.type' },
   });
   protected override readonly ignoresCase = true;

@@ -1,6 +1,6 @@
 import { toCheckboxList } from '@app/widgets';
 import { Tile } from '../model/tile';
-import { FilterCheck, SortKey, TileFilterParameters } from './filter-tiles';
+import { FilterCheck, SortDirection, SortKey, TileFilterParameters } from './filter-tiles';
 
 export type FilterBlok =
   | 'searchControl'
@@ -15,6 +15,13 @@ export type FilterBlok =
   | 'statusControl'
   | 'orderByControl';
 
+/** A button for one direction of the order. Screen readers say the sign. */
+export interface SortArrow {
+  direction: SortDirection;
+  icon: string;
+  sign: string;
+}
+
 /** What a list can be filtered and sorted by. */
 export interface FilterSettings {
   /** The sections of the panel. The search field is there in any case. */
@@ -24,6 +31,8 @@ export interface FilterSettings {
    * it stays as it is.
    */
   order: Partial<Record<SortKey, string>> | null;
+  /** Instead of the usual ones. */
+  arrows?: readonly SortArrow[];
   /** What sections are called in this list, where their usual name doesn't fit. */
   names?: Partial<Record<'searchControl' | 'tagsControl', string>>;
 }

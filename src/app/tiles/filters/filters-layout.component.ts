@@ -21,7 +21,7 @@ import {
 import { toCheckboxList } from '@app/widgets';
 import { CheckboxComponent, RangeComponent, TagComponent } from '@app/widgets/components';
 import { switchMap } from 'rxjs';
-import { FilterBlok } from './filter-settings';
+import { FilterBlok, SortArrow } from './filter-settings';
 import { FilterCheck, SortDirection, SortKey, TileFilterParameters } from './filter-tiles';
 import type { FiltersPanelDirective } from './filters-panel.directive';
 
@@ -79,10 +79,10 @@ export class FiltersLayoutComponent {
   protected readonly optionGroups = OPTION_GROUPS;
   protected readonly tagGroups = TAG_GROUPS;
   protected readonly sliders = SLIDERS;
-  protected readonly arrows = [
+  protected readonly arrows: readonly SortArrow[] = [
     { direction: 'asc', icon: 'arrow-up', sign: '↑' },
     { direction: 'desc', icon: 'arrow-down', sign: '↓' },
-  ] as const;
+  ];
   protected readonly filters = computed(() => this.panel().filters);
   protected readonly sortKeys = computed(() =>
     Object.entries(this.filters().settings().order ?? {})
