@@ -31,9 +31,12 @@ export interface FilterSettings {
    * it stays as it is.
    */
   order: Partial<Record<SortKey, string>> | null;
-  /** Instead of the usual ones. */
+  /** The buttons of each sort key, where the usual arrows don't fit. */
   arrows?: readonly SortArrow[];
-  /** What sections are called in this list, where their usual name doesn't fit. */
+  /**
+   * What sections are called in this list, where their usual name doesn't fit. A search with a name of its own says
+   * enough to stand there without headings.
+   */
   names?: Partial<Record<'searchControl' | 'tagsControl', string>>;
 }
 
