@@ -112,17 +112,19 @@ export class ActionDrawerService {
     proceed: (answer: Answer) => Promise<void>,
   ): Promise<void> {
     this.content.set({ drawerTitle: DRAWER_TITLES[procedure.type] ?? 'tile.survey', ...content });
+    let isNothingBooked = true;
     for (;;) {
       this.isAnswered.set(false);
       const answer = await procedure.wait(answer$);
       this.isAnswered.set(true);
       const isDone = await procedure.attempt(async () => {
-        if (!this.employeeStatus.employeeData()) await this.checkStatus(procedure);
+        if (!isNothingBooked) await this.checkStatus(procedure);
+        isNothingBooked = true;
         await proceed(answer);
       });
       if (isDone) return;
       this.notificationService.showToast('error', 'common.error');
-      if (this.employeeStatus.employeeData()) await procedure.attempt(() => this.checkStatus(procedure));
+      if (isNothingBooked) isNothingBooked = await procedure.attempt(() => this.checkStatus(procedure));
     }
   }
 

@@ -1,8 +1,8 @@
 import { DestroyRef, ErrorHandler, Injectable, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { I18nService, NotificationService, OrvelDatePipe, SessionService } from '@app/core';
+import { NotificationService, SessionService } from '@app/core';
 import { OrvelModalService } from '@app/ui';
-import { EmptyError, Observable, firstValueFrom, switchMap, takeUntil } from 'rxjs';
+import { EmptyError, switchMap, take } from 'rxjs';
 import { AttendanceControl } from '../attendance/attendance-control.mapper';
 import { ClockingService } from '../attendance/clocking.service';
 import { AvailableActions, TypeOfListItems } from '../kiv-staff-types';
@@ -16,6 +16,7 @@ import { MissingRecordError, Procedure } from './procedure';
 import { QrService } from './qr.service';
 import { EmployeeStatusService } from './employee-status.service';
 import { StartShiftPopupComponent } from './start-shift-popup.component';
+import { TimeBookingService } from './time-booking.service';
 
 const { BREAKS, JOBS, LOCATIONS } = TypeOfListItems;
 
@@ -23,31 +24,39 @@ const { BREAKS, JOBS, LOCATIONS } = TypeOfListItems;
 @Injectable()
 export class ClockingProceduresService {
   private readonly clockingService = inject(ClockingService);
-  private readonly date = inject(OrvelDatePipe);
   private readonly destroyRef = inject(DestroyRef);
   private readonly drawer = inject(ActionDrawerService);
   private readonly errorHandler = inject(ErrorHandler);
-  private readonly i18n = inject(I18nService);
   private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
   private readonly positionCheck = inject(PositionCheckService);
   private readonly qrService = inject(QrService);
   private readonly session = inject(SessionService);
   private readonly employeeStatus = inject(EmployeeStatusService);
+  private readonly timeBooking = inject(TimeBookingService);
   private readonly userDataService = inject(KivUserDataService);
 
   private readonly procedure = signal<Procedure | undefined>(undefined);
   readonly actionUnderWay = computed(() => this.procedure()?.type);
-  readonly isSending = signal(false);
+  /** Those of before would be tapped in vain, or the new ones by mistake. */
+  readonly areActionsChanging = computed(
+    () => this.timeBooking.isSending() || this.employeeStatus.isLoading(),
+  );
 
   constructor() {
     this.session.ended$.pipe(takeUntilDestroyed()).subscribe(() => this.end());
     this.destroyRef.onDestroy(() => this.end());
+    // Booked from this page, but before it was left and opened again: the status may be older.
+    if (this.timeBooking.isSending()) {
+      this.timeBooking.ended$
+        .pipe(take(1), takeUntilDestroyed())
+        .subscribe(() => this.employeeStatus.loadShiftData());
+    }
   }
 
-  /** Ends whatever an earlier tap has begun, unless that is being sent already. */
+  /** Ends whatever an earlier tap has begun, unless that is being sent already. A tap can be quicker than the screen. */
   async handleActionButton(type: AvailableActions): Promise<void> {
-    if (this.isSending()) return;
+    if (this.areActionsChanging()) return;
     this.end();
     this.employeeStatus.countAsWorking(false);
     const procedure = new Procedure(type, this.errorHandler);
@@ -63,7 +72,7 @@ export class ClockingProceduresService {
   }
 
   onCloseDrawer(): void {
-    if (!this.isSending()) this.end();
+    if (!this.timeBooking.isSending()) this.end();
   }
 
   private end(): void {
@@ -143,7 +152,7 @@ export class ClockingProceduresService {
           : null,
         Answers: answers,
       };
-      await this.send(this.clockingService.clockIn(body), 'clocked-in-successfully');
+      await this.timeBooking.send(this.clockingService.clockIn(body), 'clocked-in-successfully');
       this.employeeStatus.countAsWorking(true);
     });
   }
@@ -160,38 +169,25 @@ export class ClockingProceduresService {
         Longitude: null,
         Answers: answers,
       };
-      return this.send(this.clockingService.clockOut(body), 'clocked-out-successfully');
+      return this.timeBooking.send(this.clockingService.clockOut(body), 'clocked-out-successfully');
     });
   }
 
   private async startBreak({ selectedBreak }: Procedure): Promise<void> {
     const { clockInId, unitId } = this.getOpenEntry();
     const request$ = this.clockingService.breakIn(clockInId, unitId, selectedBreak!);
-    await this.send(request$, 'clocked-in-break-successfully');
+    await this.timeBooking.send(request$, 'clocked-in-break-successfully');
   }
 
   private async endBreak(): Promise<void> {
     const { clockInId, unitId } = this.getOpenEntry();
-    await this.send(this.clockingService.breakOut(clockInId, unitId), 'end-break');
+    await this.timeBooking.send(this.clockingService.breakOut(clockInId, unitId), 'end-break');
   }
 
   private async switchJob({ selectedJobId }: Procedure): Promise<void> {
     const { clockInId, unitId } = this.getOpenEntry();
     const request$ = this.clockingService.switchJob(clockInId, unitId, selectedJobId!);
-    await this.send(request$, 'workstation-changed-successfully');
-  }
-
-  /** Books a time. Whoever leaves the page meanwhile still hears how it went. */
-  private async send(request$: Observable<unknown>, message: string): Promise<void> {
-    this.isSending.set(true);
-    try {
-      await firstValueFrom(request$.pipe(takeUntil(this.session.ended$)));
-    } finally {
-      this.isSending.set(false);
-    }
-    const date = this.date.transform(new Date(), 'medium');
-    const text = this.i18n.translate(`kiv-staff.toast-message.${message}`, { date });
-    this.notificationService.showToast('success', text);
+    await this.timeBooking.send(request$, 'workstation-changed-successfully');
   }
 
   private async getStaffUser(procedure: Procedure): Promise<KivUserData> {

@@ -18,13 +18,13 @@ export class EmployeeStatusService {
   private readonly shiftTileMapper = inject(ShiftTileMapper);
   private readonly workedTimeService = inject(WorkedTimeService);
 
-  /** Undefined while it is on its way, null when it can't be had. */
-  private readonly status = signal<EmployeeStatus | null | undefined>(undefined);
+  private readonly status = signal<EmployeeStatus | undefined>(undefined);
+  /** The last one that came. What has been begun with it goes on while a newer one is on its way. */
+  readonly employeeData = this.status.asReadonly();
+  readonly isLoading = signal(true);
+  readonly isEmployeeStatusAvailable = signal(true);
   private readonly answers = new Subject<EmployeeStatus | null>();
   private loading = Subscription.EMPTY;
-  readonly employeeData = computed(() => this.status() ?? undefined);
-  readonly isLoading = computed(() => this.status() === undefined);
-  readonly isEmployeeStatusAvailable = computed(() => this.status() !== null);
 
   private readonly availableActions = signal<readonly AvailableActions[]>([]);
   readonly actions = this.availableActions.asReadonly();
@@ -44,7 +44,8 @@ export class EmployeeStatusService {
   readonly shiftTile = computed(() => {
     const employeeStatus = this.employeeData();
     const nextShift = this.shiftData.value();
-    if (!employeeStatus || (nextShift === undefined && !this.shiftData.hasFailed())) return undefined;
+    if (this.isLoading() || !employeeStatus) return undefined;
+    if (nextShift === undefined && !this.shiftData.hasFailed()) return undefined;
     const tile = this.shiftTileMapper.map({
       employeeStatus,
       workingAction: this.kivStaffService.getWorkingActions(),
@@ -77,17 +78,19 @@ export class EmployeeStatusService {
   /** Only the newest request counts, also for whoever waits for the answer to an earlier one. */
   private loadStatus(): Observable<EmployeeStatus | null> {
     this.loading.unsubscribe();
-    this.status.set(undefined);
+    this.isLoading.set(true);
+    this.isEmployeeStatusAvailable.set(true);
     this.loading = this.kivStaffService
       .getEmployeeStatusWithoutUnit()
       .pipe(
         tap((status) => this.setStatus(status)),
-        catchError(() => {
-          this.status.set(null);
-          return of(null);
-        }),
+        catchError(() => of(null)),
       )
-      .subscribe((answer) => this.answers.next(answer));
+      .subscribe((status) => {
+        this.isLoading.set(false);
+        this.isEmployeeStatusAvailable.set(!!status);
+        this.answers.next(status);
+      });
     return this.answers.pipe(take(1));
   }
 

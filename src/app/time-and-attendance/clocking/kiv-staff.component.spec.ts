@@ -69,7 +69,7 @@ describe('KivStaffComponent', () => {
     });
     TestBed.inject(SettingsService).setSettings([{ featureKey: 'showWorkedTime', enabled: true }], false);
     await TestBed.compileComponents(); // fetches what the page defers
-    const fixture = TestBed.createComponent(KivStaffComponent);
+    let fixture = TestBed.createComponent(KivStaffComponent);
     const server = TestBed.inject(HttpTestingController);
     const replies = { ...REPLIES, ...changes };
     const sent: { name: string; body: Record<string, unknown> }[] = [];
@@ -107,6 +107,11 @@ describe('KivStaffComponent', () => {
           controlNamed(name).click();
           await settle();
         }
+      },
+      reopen: async () => {
+        fixture.destroy();
+        fixture = TestBed.createComponent(KivStaffComponent);
+        await settle();
       },
       toasts: () => TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message),
     };
@@ -161,6 +166,18 @@ describe('KivStaffComponent', () => {
     held.clear();
     await settle();
     expect(sent).toHaveLength(1);
+  });
+
+  it('offers nothing until it is booked, also to whoever has left the page and comes back', async () => {
+    const { held, press, reopen, replies, settle } = await open();
+    held.add('ClockIn');
+    await press('Remote Clock In');
+    await reopen();
+    expect(document.querySelector('orvel-clockin-action')).toBeNull();
+    replies['EmployeeStatusWithoutUnit'] = AT_WORK;
+    held.clear();
+    await settle();
+    expect(document.body.textContent).toContain('Start Break');
   });
 
   it('shows what is booked when only the answer got lost', async () => {
@@ -257,12 +274,32 @@ describe('KivStaffComponent', () => {
     expect(page.textContent).toContain('Remote Clock Out');
   });
 
-  it('asks anew on a new day', async () => {
-    const { page, replies, settle } = await open({ EmployeeStatusWithoutUnit: AT_WORK });
-    replies['EmployeeStatusWithoutUnit'] = AT_HOME;
-    vi.useFakeTimers({ now: Date.now() + 86_400_000, toFake: ['Date'] });
-    document.dispatchEvent(new Event('visibilitychange'));
-    await settle();
-    expect(page.textContent).toContain('Remote Clock In');
+  describe('on a new day', () => {
+    const wakeUp = () => {
+      vi.useFakeTimers({ now: Date.now() + 86_400_000, toFake: ['Date'] });
+      document.dispatchEvent(new Event('visibilitychange'));
+    };
+
+    it('asks anew', async () => {
+      const { page, replies, settle } = await open({ EmployeeStatusWithoutUnit: AT_WORK });
+      replies['EmployeeStatusWithoutUnit'] = AT_HOME;
+      wakeUp();
+      await settle();
+      expect(page.textContent).toContain('Remote Clock In');
+    });
+
+    it('goes on with what has been begun, with or without an answer', async () => {
+      const { code$, press, replies, sent, settle } = await open({
+        EmployeeStatusWithoutUnit: { ...AT_HOME, ...CHOICES },
+      });
+      await press('QR Clock In');
+      replies['EmployeeStatusWithoutUnit'] = null;
+      wakeUp();
+      await settle();
+      code$.next({ rawValue: 'terrace' });
+      await settle();
+      await press('Waiter', 'Start');
+      expect(sent.map(({ body }) => body['Jobs'])).toEqual([[{ JobId: 4, UnitId: HOME_UNIT }]]);
+    });
   });
 });

@@ -72,10 +72,6 @@ export class KivStaffComponent {
   protected readonly availableActionButtons = computed(() =>
     this.clockingService.getAvailableActions(this.employeeStatus.actions()),
   );
-  /** Those of before would be tapped in vain, or the new ones by mistake. */
-  protected readonly areActionsChanging = computed(
-    () => this.procedures.isSending() || this.employeeStatus.isLoading(),
-  );
 
   private readonly width = signal(window.innerWidth);
   protected readonly showToggle = computed(() => this.width() < TWO_AREAS_WIDTH);
