@@ -8,9 +8,9 @@ export const checkPermissions = async () => isAllowed(await BarcodeScanner.check
 export const requestPermissions = async () => isAllowed(await BarcodeScanner.requestPermissions());
 
 export async function startScan(reader: CodeReader): Promise<Scan> {
-  const stop = () => {
-    void BarcodeScanner.removeAllListeners();
-    void BarcodeScanner.stopScan();
+  const stop = async () => {
+    await BarcodeScanner.removeAllListeners();
+    await BarcodeScanner.stopScan();
   };
   await requestPermissions();
   await BarcodeScanner.addListener('barcodesScanned', ({ barcodes }) => reader.next(barcodes[0]));
@@ -19,7 +19,7 @@ export async function startScan(reader: CodeReader): Promise<Scan> {
     await BarcodeScanner.startScan({ lensFacing: LensFacing.Back });
     return { stop };
   } catch (error) {
-    stop();
+    await stop();
     throw error;
   }
 }

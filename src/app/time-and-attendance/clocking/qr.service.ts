@@ -13,7 +13,7 @@ export type CodeReader = Pick<Observer<ScannedCode>, 'next' | 'error'>;
 export interface Scan {
   /** What the camera sees. A phone's scanner shows it behind the page itself. */
   picture?: HTMLVideoElement;
-  stop: () => void;
+  stop: () => void | Promise<void>;
 }
 
 /** Reads codes with the phone's own scanner or, in browsers, from the camera's pictures. */
@@ -22,6 +22,8 @@ export class QrService {
   private readonly platformService = inject(PlatformService);
   private readonly body = inject(DOCUMENT).body;
   private readonly scanStopped = new Subject<void>();
+  /** When the last scan has let go of the camera. Its end would else be the end of the next one, too. */
+  private cameraIsFree = Promise.resolve();
 
   private readonly scanning = new BehaviorSubject(false);
   readonly isScanning$ = this.scanning.asObservable();
@@ -42,7 +44,9 @@ export class QrService {
     return new Observable<ScannedCode>((reader) => {
       this.scanning.next(true);
       this.body.classList.add('barcode-scanner-active');
-      const scan = this.loadScanner().then(({ startScan }) => startScan(reader));
+      const scan = this.cameraIsFree
+        .then(() => this.loadScanner())
+        .then(({ startScan }) => startScan(reader));
       scan.then(
         ({ picture }) => {
           if (!reader.closed) this.cameraPicture.set(picture);
@@ -54,10 +58,7 @@ export class QrService {
         this.body.classList.remove('barcode-scanner-active');
         this.cameraPicture.set(undefined);
         // It may have been on its way still.
-        void scan.then(
-          ({ stop }) => stop(),
-          () => undefined,
-        );
+        this.cameraIsFree = scan.then(({ stop }) => stop()).catch(() => undefined);
       };
     }).pipe(take(1), takeUntil(this.scanStopped));
   }
