@@ -4,7 +4,7 @@ import { ButtonComponent } from '@app/ui/components';
 
 const PICTURES = '/assets/images/shared/empty-state/';
 
-/** Stands where a list would: there is nothing in it, or it couldn't be loaded. Its texts are translation keys. */
+/** Stands where a list would: there is nothing in it, or it couldn't be loaded. Its texts are translation keys; its button may have an icon. */
 @Component({
   selector: 'orvel-empty-state',
   imports: [ButtonComponent, I18nPipe],
@@ -16,7 +16,7 @@ const PICTURES = '/assets/images/shared/empty-state/';
       <p>{{ subtitle | i18n }}</p>
     }
     @if (content.action; as action) {
-      <orvel-button size="medium" (click)="act()">{{ action | i18n }}</orvel-button>
+      <orvel-button size="medium" (click)="act()"><ng-content />{{ action | i18n }}</orvel-button>
     }
   `,
   styles: `
