@@ -62,6 +62,10 @@ test('a code that the camera sees clocks in, and a place out, all by keyboard', 
   const [{ body }] = await platform.calls(`POST ${CLOCKING}/ClockIn`);
   expect(body).toMatchObject({ UnitId: TERRACE.id, IsRemote: false, Jobs: null });
 
+  const startBreak = page.getByRole('button', { name: 'Start Break' });
+  await expect(startBreak).toBeVisible();
+  await page.keyboard.press('Tab');
+  await expect(startBreak).toBeFocused();
   await page.getByRole('button', { name: 'GPS Clock Out' }).press('Enter');
   await page.getByRole('dialog').getByRole('button', { name: 'Clock Out' }).press('Enter');
   await expect(page.getByText('You are not currently near a work location')).toBeVisible();

@@ -1,4 +1,14 @@
-import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  linkedSignal,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe, NavigationLinks, SettingsService } from '@app/core';
 import { TileWrapperComponent } from '@app/tiles/components';
@@ -73,6 +83,8 @@ export class KivStaffComponent {
     this.clockingService.getAvailableActions(this.employeeStatus.actions()),
   );
 
+  private readonly actionList = viewChild<ElementRef<HTMLElement>>('actions');
+
   private readonly width = signal(window.innerWidth);
   protected readonly showToggle = computed(() => this.width() < TWO_AREAS_WIDTH);
   protected readonly activeTab = linkedSignal({
@@ -93,6 +105,20 @@ export class KivStaffComponent {
   protected readonly showWorkedTime = computed(
     () => !this.showToggle() || this.activeTab() === KivStaffTabType.WorkedTime,
   );
+
+  constructor() {
+    let wasUnderWay = false;
+    afterRenderEffect({
+      write: () => {
+        const isUnderWay = this.procedures.actionUnderWay() !== undefined;
+        // What was tapped is gone. The keyboard goes on with what is possible now.
+        if (wasUnderWay && !isUnderWay && document.activeElement === document.body) {
+          this.actionList()?.nativeElement.focus({ preventScroll: true });
+        }
+        wasUnderWay = isUnderWay;
+      },
+    });
+  }
 
   protected setActiveTab(key: string): void {
     this.activeTab.set(key as KivStaffTabType);
