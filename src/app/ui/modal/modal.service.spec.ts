@@ -40,6 +40,18 @@ describe('OrvelModalService', () => {
   });
 
   it.each([
+    { detail: 1, isHeard: true },
+    { detail: 2, isHeard: false }, // the second half of a double click on the dialog's own button
+  ])('leaves click $detail to the page once it has closed: $isHeard', async ({ detail, isHeard }) => {
+    (await open('Clock out?')).closeRef(true);
+    const onClick = vi.fn();
+    document.body.addEventListener('click', onClick);
+    document.body.dispatchEvent(new MouseEvent('click', { detail }));
+    document.body.removeEventListener('click', onClick);
+    expect(onClick).toHaveBeenCalledTimes(isHeard ? 1 : 0);
+  });
+
+  it.each([
     { backdropClose: true, stays: false },
     { backdropClose: false, stays: true }, // such as the question what to do without a connection
   ])(
