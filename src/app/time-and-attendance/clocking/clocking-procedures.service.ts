@@ -45,7 +45,13 @@ export class ClockingProceduresService {
 
   constructor() {
     this.session.ended$.pipe(takeUntilDestroyed()).subscribe(() => this.end());
-    this.destroyRef.onDestroy(() => this.end());
+    this.destroyRef.onDestroy(() => {
+      // Whoever leaves between the last confirmation and the booking would believe that it is booked.
+      if (this.procedure() && !this.timeBooking.isSending()) {
+        this.notificationService.showToast('error', 'common.error');
+      }
+      this.end();
+    });
     // Booked from this page, but before it was left and opened again: the status may be older.
     if (this.timeBooking.isSending()) {
       this.timeBooking.ended$

@@ -176,6 +176,14 @@ describe('KivStaffComponent', () => {
     expect(document.body.textContent).toContain('Start Break');
   });
 
+  it('says so when the page is left too early for a time to be booked', async () => {
+    const { held, press, reopen, sent, toasts } = await open({ EmployeeStatusWithoutUnit: AT_WORK });
+    held.add('WorkClimateQuestions');
+    await press('Remote Clock Out', 'Yes, clock out');
+    await reopen();
+    expect([sent, toasts()]).toEqual([[], [FAILURE]]);
+  });
+
   it('shows what is booked when only the answer got lost', async () => {
     const { page, press, replies, sent, toasts } = await open({
       ClockIn: null,
