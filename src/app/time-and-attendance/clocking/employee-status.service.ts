@@ -61,7 +61,10 @@ export class EmployeeStatusService {
     // Yesterday's actions would be offered to whoever has left the page open.
     toObservable(inject(PresentDayService).today)
       .pipe(skip(1), takeUntilDestroyed())
-      .subscribe(() => this.loadShiftData());
+      .subscribe(() => {
+        this.countAsWorking(false);
+        this.loadShiftData();
+      });
   }
 
   /** Loads all anew. Tells once what the new status is, or null when it can't be had. */

@@ -284,9 +284,10 @@ describe('KivStaffComponent', () => {
       document.dispatchEvent(new Event('visibilitychange'));
     };
 
-    it('asks anew', async () => {
-      const { page, replies, settle } = await open({ EmployeeStatusWithoutUnit: AT_WORK });
-      replies['EmployeeStatusWithoutUnit'] = AT_HOME;
+    it('asks anew, and counts nobody as working who has clocked out elsewhere', async () => {
+      const { page, press, settle } = await open();
+      await press('Remote Clock In');
+      expect(page.textContent).toContain('Remote Clock Out');
       wakeUp();
       await settle();
       expect(page.textContent).toContain('Remote Clock In');
