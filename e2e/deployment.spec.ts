@@ -47,9 +47,9 @@ test('a built site asks for a page together with all that it imports', async () 
   const code = readFileSync(join(folder, main), 'utf8');
   expect([...code.matchAll(/import\(.\.\/(\w+)/g)].map(([, name]) => name)).toEqual([
     'news',
-    'list',
+    'common',
     'feed',
-    'list',
+    'common',
   ]);
   expect(await (await import(join(folder, main))).titles()).toEqual(['News 2', 'Feed 2']);
 });

@@ -37,7 +37,7 @@ test('a post is deleted after a question, and the names behind its likes are at 
   await post.locator('orvel-like').hover();
   await page.getByRole('button', { name: 'See all' }).click();
   const names = page.getByRole('dialog', { name: 'Likes (63)' });
-  await expect(names.getByText('Amara Okafor')).toBeVisible();
+  await expect(names.getByRole('button', { name: 'Amara Okafor', exact: true })).toBeVisible();
   await names.getByRole('button', { name: 'Close' }).click();
   await expect(names).toHaveCount(0);
 
