@@ -12,18 +12,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Data, RouterOutlet } from '@angular/router';
-import {
-  asyncScheduler,
-  combineLatest,
-  filter,
-  fromEvent,
-  map,
-  observeOn,
-  of,
-  switchMap,
-  take,
-  timer,
-} from 'rxjs';
+import { asyncScheduler, combineLatest, filter, map, observeOn, of, switchMap, take, timer } from 'rxjs';
 import {
   AuthConstants,
   AuthMethod,
@@ -109,13 +98,8 @@ export class RootComponent {
   protected readonly isDefaultTheme = toSignal(this.settingsService.defaultThemeColorApplied$, {
     initialValue: false,
   });
-  private readonly width = computed(() => {
-    this.resize();
-    return this.platformService.getWidthScreenSize();
-  });
-  private readonly resize = toSignal(fromEvent(window, 'resize'));
-  protected readonly isDesktop = computed(() => this.width() > DESKTOP_BREAKPOINT);
-  protected readonly hasSideMenu = computed(() => this.width() >= DESKTOP_BREAKPOINT);
+  private readonly isMobile = this.platformService.isMobile;
+  protected readonly hasSideMenu = computed(() => this.platformService.width() >= DESKTOP_BREAKPOINT);
 
   /** While an operator is being switched. Nothing may cover the legal notice that the switch may wait for. */
   protected readonly isApplyingConfig = signal(false);
@@ -124,7 +108,7 @@ export class RootComponent {
 
   /** The footer keeps the page covered during a switch, so it stays even where the new operator has none. */
   protected readonly hasFooter = computed(
-    () => this.isDesktop() || !this.isValidOperator() || this.isApplyingConfig(),
+    () => !this.isMobile() || !this.isValidOperator() || this.isApplyingConfig(),
   );
 
   private readonly fillsWindow = signal(!this.authService.hasToken);

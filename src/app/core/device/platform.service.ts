@@ -1,4 +1,4 @@
-import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, computed, inject, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { fromEvent } from 'rxjs';
 import { hasPhoneShell } from './phone-shell';
@@ -12,13 +12,16 @@ export const DESKTOP_BREAKPOINT = 992;
 @Injectable({ providedIn: 'root' })
 export class PlatformService {
   /** Kept, because a browser that is asked for it has to lay the page out first. The start asks while that is nothing. */
-  private width = window.innerWidth;
+  private readonly currentWidth = signal(window.innerWidth);
+  /** That of the window, which this and the next follow. The methods only tell what it is at the moment. */
+  readonly width = this.currentWidth.asReadonly();
+  readonly isMobile = computed(() => this.width() <= DESKTOP_BREAKPOINT);
   isOnBackground = false;
 
   constructor() {
     fromEvent(window, 'resize')
       .pipe(takeUntilDestroyed())
-      .subscribe(() => (this.width = window.innerWidth));
+      .subscribe(() => this.currentWidth.set(window.innerWidth));
     const document = inject(DOCUMENT);
     // The phone's shell sends these two; a browser never does.
     const follow = (event: 'pause' | 'resume', isOnBackground: boolean) =>
@@ -30,11 +33,11 @@ export class PlatformService {
   }
 
   isDesktopSize(): boolean {
-    return this.getWidthScreenSize() > DESKTOP_BREAKPOINT;
+    return !untracked(this.isMobile);
   }
 
   getWidthScreenSize(): number {
-    return this.width;
+    return untracked(this.width);
   }
 
   async getPlatform(): Promise<PlatformName> {

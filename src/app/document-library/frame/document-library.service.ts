@@ -1,9 +1,7 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { I18nService, PlatformService, SessionService } from '@app/core';
 import { Tile, TileHeight, isStatus, toBackgroundImage } from '@app/tiles';
-import { fromEvent, map, startWith } from 'rxjs';
 import { NoticeboardCategory, NoticeboardItem } from '../noticeboards/noticeboard.models';
 
 export enum TileViewType {
@@ -26,19 +24,12 @@ export const NO_CATEGORY = -1;
 @Injectable({ providedIn: 'root' })
 export class DocumentLibraryService {
   private readonly i18n = inject(I18nService);
-  private readonly platformService = inject(PlatformService);
   private readonly router = inject(Router);
 
   private readonly tilesViewType = signal(TileViewType.Card);
   readonly tileViewType = this.tilesViewType.asReadonly();
 
-  readonly isMobile = toSignal(
-    fromEvent(window, 'resize').pipe(
-      startWith(null),
-      map(() => !this.platformService.isDesktopSize()),
-    ),
-    { requireSync: true },
-  );
+  readonly isMobile = inject(PlatformService).isMobile;
   readonly tileWidth = computed(() => (this.isMobile() ? '100%' : TileHeight.tile265));
   /** Rows need more room than cards. */
   readonly viewWidth = computed(() =>

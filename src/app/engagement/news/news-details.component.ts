@@ -74,7 +74,6 @@ const createCommentForm = (): NewsCommentForm =>
   ],
   templateUrl: './news-details.component.html',
   styleUrls: ['../article.scss', './news-details.component.scss'],
-  host: { '(window:resize)': 'isMobile.set(!platformService.isDesktopSize())' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NewsDetailsComponent {
@@ -84,12 +83,11 @@ export class NewsDetailsComponent {
   private readonly previewService = inject(NewsPreviewService);
   private readonly settingsService = inject(SettingsService);
   protected readonly initialsMapper = inject(InitialsMapper);
-  protected readonly platformService = inject(PlatformService);
 
   readonly id = input.required({ transform: numberAttribute });
   readonly title = input<string>();
 
-  protected readonly isMobile = signal(!this.platformService.isDesktopSize());
+  protected readonly isMobile = inject(PlatformService).isMobile;
   protected readonly areAllCommentsShown = linkedSignal({ source: this.id, computation: () => false });
   protected readonly isDefaultTheme = toSignal(this.settingsService.defaultThemeColorApplied$, {
     requireSync: true,

@@ -1,9 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { PushNotificationService, SettingsService, UserInfo } from '@app/core';
+import { PlatformService, PushNotificationService, SettingsService, UserInfo } from '@app/core';
 import { skip } from 'rxjs';
-import { MOBILE_LAYOUT } from '../feed/post/mobile-layout.token';
 import { RecognitionListComponent } from '../recognitions/recognition-list.component';
 import { RecognitionMobileListComponent } from '../recognitions/recognition-mobile-list.component';
 import { RecognitionListType } from '../recognitions/recognition.models';
@@ -73,7 +72,7 @@ export class ProfileListsComponent {
   protected readonly hasReviews = computed(
     () => this.settingsService.isSettingEnabled('reviews') && !!this.userInfo().reviewEnabled,
   );
-  private readonly isMobile = inject(MOBILE_LAYOUT);
+  private readonly isMobile = inject(PlatformService).isMobile;
   protected readonly limit = computed(() => (this.isMobile() ? MOBILE_LIMIT : undefined));
 
   private readonly openedNotification = injectOpenedNotification();

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { CompanyService, SurveyType } from '@app/company';
 import { I18nPipe, NavigationLinks, PlatformService } from '@app/core';
@@ -21,17 +21,15 @@ import { PinnedPostPreviewComponent } from './pinned-post-preview.component';
   ],
   templateUrl: './pinned-post.component.html',
   styleUrl: './pinned-post.component.scss',
-  host: { '(window:resize)': 'isMobile.set(!platformService.isDesktopSize())' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PinnedPostComponent {
   private readonly companyService = inject(CompanyService);
-  protected readonly platformService = inject(PlatformService);
   private readonly router = inject(Router);
 
   readonly data = input.required<HomeCarouselItem>();
 
-  protected readonly isMobile = signal(!this.platformService.isDesktopSize());
+  protected readonly isMobile = inject(PlatformService).isMobile;
   protected readonly isSurvey = computed(() => this.data().type === 'PushSurvey');
 
   protected goToDetails(id?: number | null): void {

@@ -50,7 +50,6 @@ import { LeaderboardTableComponent } from './leaderboard-table.component';
   ],
   templateUrl: './leaderboard-content.component.html',
   styleUrl: './leaderboard-content.component.scss',
-  host: { '(window:resize)': 'isMobile.set(!platformService.isDesktopSize())' },
   providers: [LeaderboardLoader, LeaderboardStateStore],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -58,7 +57,6 @@ export class LeaderboardContentComponent {
   private readonly leaderboardsService = inject(LeaderboardsService);
   private readonly loader = inject(LeaderboardLoader);
   private readonly notificationService = inject(NotificationService);
-  protected readonly platformService = inject(PlatformService);
   private readonly state = inject(LeaderboardStateStore);
   private readonly route = inject(ActivatedRoute);
 
@@ -72,7 +70,7 @@ export class LeaderboardContentComponent {
     nonNullable: true,
   });
 
-  protected readonly isMobile = signal(!this.platformService.isDesktopSize());
+  protected readonly isMobile = inject(PlatformService).isMobile;
   protected readonly data = toSignal(this.state.data$, { requireSync: true });
   protected readonly activeTab = toSignal(this.state.select('activeTab'), { requireSync: true });
   readonly selectedLeaderboardItem = computed(() => {

@@ -55,7 +55,6 @@ type LoginView = 'login' | 'reset-password' | 'reset-required' | 'update';
   ],
   templateUrl: './password-login.component.html',
   styleUrls: ['../shared/sign-in-page.scss', './password-login.component.scss'],
-  host: { '(window:resize)': 'isPhone.set(!platformService.isDesktopSize())' },
   changeDetection: ChangeDetectionStrategy.OnPush,
   providers: [{ provide: ErrorHandler, useClass: LoginErrorHandler }],
 })
@@ -69,7 +68,6 @@ export class PasswordLoginComponent {
   private readonly notificationService = inject(NotificationService);
   private readonly outsideAddressService = inject(OutsideAddressService);
   private readonly passwordRecoveryService = inject(PasswordRecoveryService);
-  protected readonly platformService = inject(PlatformService);
   private readonly themeService = inject(ThemeService);
 
   private readonly returnUrl =
@@ -78,7 +76,7 @@ export class PasswordLoginComponent {
   protected readonly activeView = signal<LoginView>('login');
   protected readonly showOverlay = signal(false);
   protected readonly version = signal<RemoteVersionInfo | null>(null);
-  protected readonly isPhone = signal(!this.platformService.isDesktopSize());
+  protected readonly isPhone = inject(PlatformService).isMobile;
   protected readonly background = computed(() =>
     this.isPhone() ? this.themeService.loginBackgroundMobile : this.themeService.loginBackgroundDesktop,
   );

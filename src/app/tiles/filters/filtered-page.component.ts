@@ -7,7 +7,6 @@ import {
   inject,
   input,
   linkedSignal,
-  signal,
 } from '@angular/core';
 import { PlatformService } from '@app/core';
 import { FabComponent } from '@app/ui/components';
@@ -44,7 +43,7 @@ import { TileFiltersService } from './tile-filters.service';
       <ng-content select="orvel-view-header" ngProjectAs="orvel-view-header" />
       <orvel-container [isSidebarHidden]="false" [leftColumnSize]="hasSideColumn() ? 'medium' : 'hidden'">
         <ng-container ngProjectAs="[sidebar]">
-          @if (isDesktopSize() && hasTiles()) {
+          @if (!isMobile() && hasTiles()) {
             <ng-container [ngTemplateOutlet]="filterPanel()" />
           }
         </ng-container>
@@ -62,7 +61,7 @@ import { TileFiltersService } from './tile-filters.service';
           }
         </div>
       </orvel-container>
-      @if (!isDesktopSize() && hasTiles()) {
+      @if (isMobile() && hasTiles()) {
         <orvel-fab>
           <orvel-fab-button-filter
             [areFiltersApplied]="filters().filtersApplied()"
@@ -97,12 +96,9 @@ import { TileFiltersService } from './tile-filters.service';
       }
     }
   `,
-  host: { '(window:resize)': 'isDesktopSize.set(platformService.isDesktopSize())' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FilteredPageComponent {
-  protected readonly platformService = inject(PlatformService);
-
   readonly list = input.required<Loaded<Tile[]>>();
   readonly filters = input.required<TileFiltersService>();
   /** Is told whether it covers the list, and nothing beside it. */
@@ -111,11 +107,11 @@ export class FilteredPageComponent {
   readonly emptyTitle = input('common.empty.title');
   readonly emptySubtitle = input.required<string>();
 
-  protected readonly isDesktopSize = signal(this.platformService.isDesktopSize());
+  protected readonly isMobile = inject(PlatformService).isMobile;
   protected readonly hasTiles = computed(() => !!this.list().value()?.length);
   protected readonly hasSideColumn = computed(() => this.hasTiles() || this.list().isLoading());
   /** Closed for good when the window gets wide. */
-  protected readonly showFilterMenu = linkedSignal({ source: this.isDesktopSize, computation: () => false });
+  protected readonly showFilterMenu = linkedSignal({ source: this.isMobile, computation: () => false });
 
   showFilters(isOpen = false): void {
     this.showFilterMenu.set(isOpen);

@@ -267,7 +267,6 @@ describe('KivStaffComponent', () => {
     expect(await activeTab()).toBe('Worked Time');
     vi.stubGlobal('innerWidth', 740);
     expect(await activeTab()).toBe('Clock In / Out');
-    vi.unstubAllGlobals();
   });
 
   it('tells a status that cannot be had from one without actions', async () => {

@@ -6,11 +6,10 @@ import {
   computed,
   inject,
   linkedSignal,
-  signal,
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { I18nPipe, NavigationLinks, SettingsService } from '@app/core';
+import { I18nPipe, NavigationLinks, PlatformService, SettingsService } from '@app/core';
 import { TileWrapperComponent } from '@app/tiles/components';
 import {
   ChatButtonComponent,
@@ -67,7 +66,6 @@ const TWO_AREAS_WIDTH = 991;
   providers: [ActionDrawerService, ClockingProceduresService, PositionCheckService, EmployeeStatusService],
   templateUrl: './kiv-staff.component.html',
   styleUrl: './kiv-staff.component.scss',
-  host: { '(window:resize)': 'onResize()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class KivStaffComponent {
@@ -85,7 +83,7 @@ export class KivStaffComponent {
 
   private readonly actionList = viewChild<ElementRef<HTMLElement>>('actions');
 
-  private readonly width = signal(window.innerWidth);
+  private readonly width = inject(PlatformService).width;
   protected readonly showToggle = computed(() => this.width() < TWO_AREAS_WIDTH);
   protected readonly activeTab = linkedSignal({
     source: this.width,
@@ -122,10 +120,5 @@ export class KivStaffComponent {
 
   protected setActiveTab(key: string): void {
     this.activeTab.set(key as KivStaffTabType);
-  }
-
-  /** A phone's address bar changes the height alone. */
-  protected onResize(): void {
-    this.width.set(window.innerWidth);
   }
 }

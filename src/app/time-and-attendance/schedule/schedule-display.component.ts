@@ -56,15 +56,11 @@ import { ScheduleMonthComponent } from './schedule-month.component';
   ],
   templateUrl: './schedule-display.component.html',
   styleUrl: './schedule-display.component.scss',
-  host: {
-    '[class.list]': 'hideNotScheduledDays()',
-    '(window:resize)': 'width.set(platformService.getWidthScreenSize())',
-  },
+  host: { '[class.list]': 'hideNotScheduledDays()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ScheduleDisplayComponent {
   private readonly calendarDateService = inject(CalendarDateService);
-  protected readonly platformService = inject(PlatformService);
   /** The page provides them where the entries can be filtered. */
   protected readonly filters = inject(ScheduleFiltersService, { optional: true });
 
@@ -78,7 +74,7 @@ export class ScheduleDisplayComponent {
   readonly viewType = input(CalendarViewType.week);
 
   protected readonly CalendarViewType = CalendarViewType;
-  protected readonly width = signal(this.platformService.getWidthScreenSize());
+  private readonly width = inject(PlatformService).width;
   protected readonly isDesktopSize = computed(() => this.width() >= DESKTOP_BREAKPOINT);
   protected readonly showFilterMenu = signal(false);
 

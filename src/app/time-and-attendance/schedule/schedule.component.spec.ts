@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService, PlatformService, SettingsService } from '@app/core';
+import { NotificationService, SettingsService } from '@app/core';
 import { controlNamed, provideServer, provideTexts } from '@app/core/testing';
 import { CalendarDateService } from '@app/learning';
 import { firstValueFrom } from 'rxjs';
@@ -51,7 +51,7 @@ describe('ScheduleComponent', () => {
     await TestBed.compileComponents(); // fetches what the page defers
     const settings = FEATURES.map((featureKey) => ({ featureKey, enabled: true }));
     TestBed.inject(SettingsService).setSettings(settings, false);
-    vi.spyOn(TestBed.inject(PlatformService), 'getWidthScreenSize').mockReturnValue(width);
+    vi.stubGlobal('innerWidth', width);
     const fixture = TestBed.createComponent(ScheduleComponent);
     const page: HTMLElement = fixture.nativeElement;
     const textOf = (element: Element) => element.textContent.replace(/\s+/g, ' ').trim();

@@ -71,7 +71,6 @@ const CHANGES = [AppEventType.UpdateModule, AppEventType.SurveyCompleted];
   templateUrl: './schedule.component.html',
   styleUrl: './schedule.component.scss',
   providers: [ScheduleFiltersService],
-  host: { '(window:resize)': 'width.set(platformService.getWidthScreenSize())' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ScheduleComponent {
@@ -81,9 +80,8 @@ export class ScheduleComponent {
   private readonly settingsService = inject(SettingsService);
   private readonly tilesService = inject(TilesService);
   protected readonly filters = inject(ScheduleFiltersService);
-  protected readonly platformService = inject(PlatformService);
 
-  protected readonly width = signal(this.platformService.getWidthScreenSize());
+  private readonly width = inject(PlatformService).width;
   /** From the width on at which the styles lay the week out in one row, which only steps move. */
   protected readonly isDesktopSize = computed(() => this.width() >= DESKTOP_BREAKPOINT);
   protected readonly isCalendarVisible = signal(false);

@@ -5,13 +5,12 @@ import {
   effect,
   inject,
   input,
-  signal,
   untracked,
   viewChild,
 } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
-import { DESKTOP_BREAKPOINT, NotificationService } from '@app/core';
+import { NotificationService, PlatformService } from '@app/core';
 import { TabsComponent, ViewHeaderComponent } from '@app/ui/components';
 import { PageComponent } from '@app/widgets/components';
 import { Observable, delay, filter, skip } from 'rxjs';
@@ -48,10 +47,10 @@ const CHOSEN_TAB = 'chosen tab';
   providers: [RequestsService, ShiftReadingService, ShiftsAndAbsencesService],
   templateUrl: './shifts-and-absences.component.html',
   styleUrl: './shifts-and-absences.component.scss',
-  host: { '(window:resize)': 'onResize()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ShiftsAndAbsencesComponent {
+  private readonly platformService = inject(PlatformService);
   private readonly router = inject(Router);
   private readonly shiftReading = inject(ShiftReadingService);
   protected readonly page = inject(ShiftsAndAbsencesService);
@@ -60,9 +59,8 @@ export class ShiftsAndAbsencesComponent {
   readonly tab = input<string>();
 
   protected readonly KivStaffSATabType = KivStaffSATabType;
-  private readonly width = signal(window.innerWidth);
-  private readonly isMobile = computed(() => this.width() <= DESKTOP_BREAKPOINT);
-  private readonly isNarrow = computed(() => this.width() < TWO_COLUMNS_WIDTH);
+  private readonly isMobile = this.platformService.isMobile;
+  private readonly isNarrow = computed(() => this.platformService.width() < TWO_COLUMNS_WIDTH);
   private readonly chosenTab = computed(() =>
     Object.values(KivStaffSATabType).find((tab) => tab === this.tab()),
   );
@@ -105,6 +103,11 @@ export class ShiftsAndAbsencesComponent {
       formerTab = tab;
     });
 
+    // To the one that such a window begins with. A phone's keyboard and address bar change the height alone.
+    toObservable(this.platformService.width)
+      .pipe(skip(1))
+      .subscribe(() => this.setActiveTab(null, true));
+
     // A notification leads to a tab whose list may be older than the notification.
     this.router.events
       .pipe(
@@ -131,13 +134,6 @@ export class ShiftsAndAbsencesComponent {
       info: CHOSEN_TAB,
       replaceUrl,
     });
-  }
-
-  /** A phone's keyboard and address bar change the height alone. */
-  protected onResize(): void {
-    if (window.innerWidth === this.width()) return;
-    this.width.set(window.innerWidth);
-    this.setActiveTab(null, true); // the one that such a window begins with
   }
 
   protected showDetails(tile: CalendarTile): void {

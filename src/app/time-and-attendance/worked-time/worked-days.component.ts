@@ -1,12 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  DestroyRef,
-  computed,
-  inject,
-  input,
-  signal,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input } from '@angular/core';
 import { I18nPipe, PlatformService } from '@app/core';
 import { CalendarDateService } from '@app/learning';
 import { Tile } from '@app/tiles';
@@ -59,15 +51,12 @@ import { ScheduleDisplayComponent } from '../schedule/schedule-display.component
     }
   `,
   styleUrl: './worked-days.component.scss',
-  host: { '(window:resize)': 'isMobile.set(!platformService.isDesktopSize())' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class WorkedDaysComponent {
-  protected readonly platformService = inject(PlatformService);
-
   readonly days = input.required<Loaded<Tile[]>>();
 
-  protected readonly isMobile = signal(!this.platformService.isDesktopSize());
+  protected readonly isMobile = inject(PlatformService).isMobile;
   protected readonly events = computed(() => getTileEvents(this.days().value() ?? []));
   protected readonly latestShiftWorkedTime = computed(() => this.events().at(-1) ?? new Date());
 

@@ -20,6 +20,7 @@ import { CompanyUserMapper } from '@app/company';
 import {
   I18nPipe,
   NotificationService,
+  PlatformService,
   SessionService,
   SettingsService,
   UnsentTextsService,
@@ -37,7 +38,6 @@ import { LoadingComponent } from '@app/widgets/components';
 import { Observable, finalize, map, takeUntil, tap } from 'rxjs';
 import { FeedComment, FeedPage } from '../feed.models';
 import { FeedService } from '../feed.service';
-import { MOBILE_LAYOUT } from '../post/mobile-layout.token';
 import { CommentDraftsService } from './comment-drafts.service';
 import { CommentForm, CommentInputType } from './comment-form';
 import { CommentFormComponent } from './comment-form.component';
@@ -89,7 +89,7 @@ export class PostCommentComponent {
 
   readonly postId = input.required<number>();
 
-  protected readonly isMobile = inject(MOBILE_LAYOUT);
+  protected readonly isMobile = inject(PlatformService).isMobile;
   protected readonly commentInputTypeEnum = CommentInputType;
   protected readonly isDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$, {
     requireSync: true,

@@ -20,6 +20,7 @@ import {
   NotificationService,
   OrvelDatePipe,
   OutsideAddressService,
+  PlatformService,
   SessionService,
   onStepBack,
 } from '@app/core';
@@ -48,7 +49,6 @@ import { PostCommentComponent } from '../comments/post-comment.component';
 import { PostDetails } from '../feed.models';
 import { FeedService } from '../feed.service';
 import { ImagePreviewDirective } from '../image-preview/image-preview.directive';
-import { MOBILE_LAYOUT } from '../post/mobile-layout.token';
 import { PostAuthorComponent } from '../post/post-author.component';
 import { PostMediaComponent } from '../post/post-media.component';
 import { PostVotesComponent } from '../post/post-votes.component';
@@ -113,7 +113,7 @@ export class PostAdminDetailsComponent {
   protected readonly readConfirmationStatus = computed(() =>
     this.post.value()?.currentUserHasMarkedAsRead ? BadgeType.Read : BadgeType.ReadConfirmationRequired,
   );
-  protected readonly isMobile = inject(MOBILE_LAYOUT);
+  protected readonly isMobile = inject(PlatformService).isMobile;
   protected readonly filesInColumn = 2;
   protected readonly areAllFilesShown = linkedSignal({ source: this.id, computation: () => false });
   protected readonly areAllCommentsShown = linkedSignal({ source: this.id, computation: () => false });

@@ -8,7 +8,7 @@ import {
   output,
   signal,
 } from '@angular/core';
-import { I18nPipe, nearWindow } from '@app/core';
+import { I18nPipe, PlatformService, nearWindow } from '@app/core';
 import { OrvelIconComponent } from '@app/ui/components';
 import { VideoService } from '@app/widgets';
 import { SliderComponent } from '@app/widgets/components';
@@ -16,7 +16,6 @@ import { VimeoPlayerComponent } from '@app/widgets/video/vimeo-player.component'
 import { YoutubePlayerComponent } from '@app/widgets/video/youtube-player.component';
 import { PostListItem } from '../feed.models';
 import { ImagePreviewDirective } from '../image-preview/image-preview.directive';
-import { MOBILE_LAYOUT } from './mobile-layout.token';
 import { PostSlideComponent } from './post-slide.component';
 
 const SLIDER_CONFIG = {
@@ -44,7 +43,7 @@ const SLIDER_CONFIG = {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PostMediaComponent {
-  private readonly isMobile = inject(MOBILE_LAYOUT);
+  private readonly isMobile = inject(PlatformService).isMobile;
   private readonly videoService = inject(VideoService);
 
   readonly post = input.required<Pick<PostListItem, 'title' | 'video' | 'thumbnailUrl' | 'images'>>();

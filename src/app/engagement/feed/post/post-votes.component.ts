@@ -10,6 +10,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { PlatformService } from '@app/core';
 import { TryAgainComponent } from '@app/ui/components';
 import { finalize } from 'rxjs';
 import { PostListItem, RecentVoter } from '../feed.models';
@@ -22,7 +23,6 @@ import {
   PostReactionTooltipData,
 } from '../reactions/post-reaction-tooltip.component';
 import { ReactionUserDrawerComponent } from '../reactions/reaction-user-drawer.component';
-import { MOBILE_LAYOUT } from './mobile-layout.token';
 import { PostVotes, PostVotesService, Vote } from './post-votes.service';
 
 /** With more votes than this, all names are in a list of their own. */
@@ -61,7 +61,7 @@ export class PostVotesComponent {
 
   protected readonly lists = PostReactionUserListType;
   protected readonly tooltip = PostReactionTooltipComponent;
-  protected readonly isMobile = inject(MOBILE_LAYOUT);
+  protected readonly isMobile = inject(PlatformService).isMobile;
   protected readonly tooltipWidth = computed(() => (this.isMobile() ? '100%' : '150px'));
   protected readonly likes = computed(() => {
     const { likesCount, recentLikes } = this.post();

@@ -15,17 +15,15 @@ import { ProductSwitcherService } from './product-switcher.service';
   imports: [A11yModule, I18nPipe, NgTemplateOutlet, OrvelIconButtonComponent, OrvelTooltipDirective],
   templateUrl: './product-switcher.component.html',
   styleUrl: './product-switcher.component.scss',
-  host: { '(window:resize)': 'isMobile.set(!platformService.isDesktopSize())' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ProductSwitcherComponent {
-  protected readonly platformService = inject(PlatformService);
   private readonly resourceManagementService = inject(ResourceManagementService);
 
   readonly isExpanded = input(false);
 
   protected readonly hasOidc = inject(AuthService).getAuthenticationMethod() === AuthMethod.Oauth2;
-  protected readonly isMobile = signal(!this.platformService.isDesktopSize());
+  protected readonly isMobile = inject(PlatformService).isMobile;
   protected readonly isOpen = signal(false);
   protected readonly isExtended = signal(false);
 
