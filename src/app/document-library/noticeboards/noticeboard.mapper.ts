@@ -1,4 +1,4 @@
-import { readDate, startOfDay } from '@app/core';
+import { readDay } from '@app/core';
 import { toSlugTitle } from '@app/tiles';
 import { ModuleFileItem, NoticeboardCategory, NoticeboardItem } from './noticeboard.models';
 
@@ -67,8 +67,3 @@ export const mapNoticeboardCategory = (reply: NoticeboardCategoryReply): Noticeb
 });
 
 export const mapModuleFile = ({ name, url, type }: ModuleFileItem): ModuleFileItem => ({ name, url, type });
-
-function readDay(text: string | null | undefined): Date | null {
-  const date = readDate(text);
-  return date && startOfDay(date);
-}

@@ -1,3 +1,4 @@
+import { ModuleFile } from '@app/learning';
 import { Tile } from '@app/tiles';
 
 /** A document or notice that employees read and may have to sign off. Cards and rows show it as it is. */
@@ -35,9 +36,4 @@ export interface NoticeboardCategory {
 }
 
 /** A download or a certificate of a module. */
-export interface ModuleFileItem {
-  name: string;
-  url: string;
-  /** "download" or "certificate". */
-  type: string;
-}
+export type ModuleFileItem = ModuleFile;

@@ -2,6 +2,7 @@ import { ItemStatus } from '@app/tiles';
 
 export interface ModuleFile {
   name: string;
+  /** "download" or "certificate". */
   type: string;
   url: string;
 }
