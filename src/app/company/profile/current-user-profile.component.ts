@@ -18,7 +18,7 @@ import { ProfileListsComponent } from '@app/engagement/components';
 import { SkeletonComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent, PageComponent } from '@app/widgets/components';
-import { EMPTY, catchError, finalize, first, switchMap } from 'rxjs';
+import { EMPTY, catchError, filter, finalize, switchMap, take } from 'rxjs';
 import { PersonalDetailsComponent } from './personal-details.component';
 import { ProfileInfoComponent } from './profile-info.component';
 import { ShareTrainingRecordsComponent } from './share-training-records.component';
@@ -66,7 +66,7 @@ export class CurrentUserProfileComponent {
   protected readonly loadedUser = new Loaded(() => {
     // The counters of a user who was loaded before a notification came don't have yet what it is about.
     const isOutdated = !!(this.recognitionId() || this.reviewId()) && !!untracked(this.user);
-    return this.userService.getUserInfo(isOutdated).pipe(first((user) => !!user));
+    return this.userService.getUserInfo(isOutdated).pipe(filter(Boolean), take(1));
   });
 
   private readonly reviewEnabled = computed(() => !!this.user()?.reviewEnabled);

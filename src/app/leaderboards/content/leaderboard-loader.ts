@@ -105,7 +105,7 @@ export class LeaderboardLoader {
     const { currentPage, pageSize, sortBy, pointsLeaderboardGroupType } = ranking;
     const osOperatorId = this.authService.osConfig?.defaultOperatorId;
     return this.userService.getUserInfo().pipe(
-      filter((userInfo) => userInfo !== null),
+      filter(Boolean),
       take(1),
       switchMap((userInfo) =>
         this.leaderboardsService
