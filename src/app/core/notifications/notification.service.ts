@@ -46,6 +46,14 @@ export class NotificationService {
     }
   }
 
+  /** For what yields the message for the user, or fails with it. */
+  showOutcome(outcome: Promise<string>): void {
+    outcome.then(
+      (message) => this.showToast('success', message),
+      ({ message }: Error) => this.showToast('error', message),
+    );
+  }
+
   showHttpError(error: HttpErrorResponse): void {
     this.showToast('error', `${error.status} ${error.statusText}<br/><p>${error.message}</p>`);
   }

@@ -47,16 +47,13 @@ export class TileBasicComponent {
     return ['download', 'certificate'].includes(type) ? name : '';
   });
 
-  protected async clickOnTile(): Promise<void> {
+  protected clickOnTile(): void {
     const { type, url = '' } = this.tile();
     if (type === 'noticeboard') return this.libraryService.navigateToNoticeboard(this.tile());
-    const launch =
+    this.notificationService.showOutcome(
       type === 'download'
         ? this.resourceManagementService.launchModuleDownload(url)
-        : this.resourceManagementService.launchModuleCertificate(url);
-    await launch.then(
-      (message) => this.notificationService.showToast('success', message),
-      (failure: Error) => this.notificationService.showToast('error', failure.message),
+        : this.resourceManagementService.launchModuleCertificate(url),
     );
   }
 }

@@ -27,9 +27,6 @@ export class ChallengeContentsComponent {
 
   /** In the tap itself, or the browser refuses the window. */
   protected launchModuleContent(address: string): void {
-    this.resourceManagementService.launchModule(address).then(
-      (message) => this.notificationService.showToast('success', message),
-      (error: Error) => this.notificationService.showToast('error', error.message),
-    );
+    this.notificationService.showOutcome(this.resourceManagementService.launchModule(address));
   }
 }

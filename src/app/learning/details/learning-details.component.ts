@@ -102,10 +102,8 @@ export class LearningDetailsComponent {
 
   /** In the tap itself, or the browser refuses the window. */
   protected launchModule(): void {
-    this.resourceManagementService.launchModule(this.launch.value()?.launchUrl ?? '').then(
-      (message) => this.notificationService.showToast('success', message),
-      (error: Error) => this.notificationService.showToast('error', error.message),
-    );
+    const { launchUrl } = this.launch.value() ?? {};
+    this.notificationService.showOutcome(this.resourceManagementService.launchModule(launchUrl ?? ''));
     if (this.launch.hasFailed()) this.launch.retry();
   }
 }

@@ -48,11 +48,8 @@ export class LearningItemDetailsService {
   launchModule({ assignmentCategory = '', launchUrl }: LearningItemDetails): void {
     const event = UPDATE_EVENTS[assignmentCategory] ?? AppEventType.UpdateModule;
     this.learningItemService.notificationPermissionFlags.add(event);
-    if (!launchUrl) return;
-    this.resourceManagementService.launchModule(launchUrl).then(
-      (message) => this.notificationService.showToast('success', message),
-      (error: Error) => this.notificationService.showToast('error', error.message),
-    );
+    if (launchUrl)
+      this.notificationService.showOutcome(this.resourceManagementService.launchModule(launchUrl));
   }
 
   /** Large files take minutes, in which the user may close the item and open it again. */
