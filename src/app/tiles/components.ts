@@ -7,6 +7,7 @@ export * from './master-tile/tile-row.component';
 export * from './rows/carousel.component';
 export * from './rows/grid-layout-documents.component';
 export * from './rows/grid-layout.component';
+export * from './rows/tile-list.component';
 export * from './simple/tile-no-data.component';
 export * from './simple/tile-view-all.component';
 export * from './wrapper/tile-wrapper.component';

@@ -5,8 +5,11 @@ import {
   GridLayoutComponent,
   GridLayoutDocumentsComponent,
   MasterTileComponent,
+  TileListComponent,
 } from '@app/tiles/components';
 import { ButtonComponent } from '@app/ui/components';
+import { Loaded } from '@app/widgets';
+import { NEVER, of } from 'rxjs';
 import { ExampleComponent } from '../example.component';
 
 @Component({
@@ -17,12 +20,14 @@ import { ExampleComponent } from '../example.component';
     ExampleComponent,
     GridLayoutComponent,
     GridLayoutDocumentsComponent,
+    TileListComponent,
   ],
   templateUrl: './rows.section.html',
   styles: `
     orvel-carousel,
     orvel-grid-layout,
-    orvel-grid-layout-documents {
+    orvel-grid-layout-documents,
+    orvel-tile-list {
       width: 100%;
     }
 
@@ -55,6 +60,8 @@ export default class RowsSection {
     title: `Module ${id}`,
     status: 'Incomplete',
   }));
+  protected readonly list = new Loaded(() => of(this.modules));
+  protected readonly awaited = new Loaded<Tile[]>(() => NEVER);
   protected readonly loading = signal(true);
   protected readonly evaluations = this.items.map((id) => ({
     name: `Service quality ${id}`,

@@ -19,11 +19,11 @@ import {
   SettingsService,
   UnsentTextsService,
 } from '@app/core';
-import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
+import { TileListComponent } from '@app/tiles/components';
 import { ModalRef, OrvelModalService, TabsService } from '@app/ui';
-import { SkeletonComponent, TabsComponent, TryAgainComponent, ViewHeaderComponent } from '@app/ui/components';
+import { TabsComponent, TryAgainComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
-import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
+import { EmptyStateComponent, PageComponent } from '@app/widgets/components';
 import { Observable, filter, map, of, takeUntil, tap } from 'rxjs';
 import { CompanyDirectoryComponent } from '../colleagues/company-directory.component';
 import { CompanyList } from '../colleagues/company-list';
@@ -40,12 +40,9 @@ import { CompanyTab } from './company-tab';
     CompanyDirectoryComponent,
     CompanySuggestionBoxComponent,
     EmptyStateComponent,
-    GridLayoutComponent,
-    LoadingComponent,
     PageComponent,
-    SkeletonComponent,
     TabsComponent,
-    TileWrapperComponent,
+    TileListComponent,
     TryAgainComponent,
     ViewHeaderComponent,
   ],
