@@ -2,8 +2,8 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
-import { NotificationService, SettingsService, UserInfo, UserService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { NotificationService, UserInfo, UserService } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
 import { NEVER, of } from 'rxjs';
 import { leaderboardsRoutes } from './leaderboards.routes';
 
@@ -24,8 +24,7 @@ describe('The leaderboards', () => {
         provideTexts(),
       ],
     });
-    const settings = features.map((featureKey) => ({ featureKey, enabled: true }));
-    TestBed.inject(SettingsService).setSettings(settings, false);
+    useFeatures(...features);
     const { fixture, routeNativeElement } = await RouterTestingHarness.create(address);
     const page = routeNativeElement!;
     const isDone = () => fixture.whenStable();

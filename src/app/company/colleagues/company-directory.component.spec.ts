@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService, SettingsService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { NotificationService } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
 import { CompanyList } from './company-list';
 import { CompanyDirectoryComponent } from './company-directory.component';
 
@@ -21,11 +21,7 @@ describe('CompanyDirectoryComponent', () => {
     TestBed.configureTestingModule({
       providers: [provideRouter([]), provideServer(), provideTexts(), CompanyList],
     });
-    const settings = ['engagement', 'recognitions', 'groupChatOnly', 'zuno'].map((featureKey) => ({
-      featureKey,
-      enabled: featureKey === 'engagement',
-    }));
-    TestBed.inject(SettingsService).setSettings(settings, false);
+    useFeatures('engagement');
     const fixture = TestBed.createComponent(CompanyDirectoryComponent);
     const page: HTMLElement = fixture.nativeElement;
     await fixture.whenStable();

@@ -2,14 +2,8 @@ import { inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
-import {
-  AppEventType,
-  EventNotifierService,
-  SessionService,
-  SettingsService,
-  UnsentTextsService,
-} from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { AppEventType, EventNotifierService, SessionService, UnsentTextsService } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { companyRoutes } from '../company.routes';
 import { CompanyService } from '../company.service';
@@ -36,11 +30,7 @@ describe('CompanyComponent', () => {
         { provide: TILE_CARDS_LOADER, useValue: () => Promise.resolve({}) },
       ],
     });
-    const settings = ['engagement', 'surveys', 'suggestions', 'suggestionConfidential'];
-    TestBed.inject(SettingsService).setSettings(
-      settings.map((featureKey) => ({ featureKey, enabled: features.includes(featureKey) })),
-      false,
-    );
+    useFeatures(...features);
     const harness = await RouterTestingHarness.create(address);
     return { harness, page: harness.routeNativeElement!, router: TestBed.inject(Router) };
   }

@@ -2,18 +2,11 @@ import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { ChatService } from '@app/chat';
-import {
-  AuthMethod,
-  AuthService,
-  NotificationService,
-  PushNotificationService,
-  SettingsService,
-} from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { AuthMethod, AuthService, NotificationService, PushNotificationService } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
 import { GiveRecognitionService } from '@app/engagement';
 import { profileRoutes } from '../company.routes';
 
-const FEATURES = ['engagement', 'recognitions', 'reviews', 'reviewOptional', 'zuno', 'groupChatOnly'];
 const ME = '/v1/eng/employees/me?show_chat_token=true';
 const ACCOUNT = '/users/user-mei';
 const LEARNER = '/v1/lxp/learner-info';
@@ -30,8 +23,7 @@ describe('Profile', () => {
     });
     const osConfig = { defaultOperatorId: 7, userId: 'user-mei', permissions: {} };
     Object.assign(TestBed.inject(AuthService), { authMethod: AuthMethod.Oauth2, osConfig });
-    const settings = FEATURES.map((featureKey) => ({ featureKey, enabled: features.includes(featureKey) }));
-    TestBed.inject(SettingsService).setSettings(settings, false);
+    useFeatures(...features);
     const harness = await RouterTestingHarness.create(address);
     const page = harness.routeNativeElement!;
     const settle = () => harness.fixture.whenStable();

@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { NotificationService, SettingsService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { NotificationService } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
 import { CompanySuggestionBoxComponent } from './company-suggestion-box.component';
 
 const CATEGORIES = '/v1/eng/suggestions/categories';
@@ -14,8 +14,7 @@ const categories = [
 describe('CompanySuggestionBoxComponent', () => {
   async function render(isConfidential = false) {
     TestBed.configureTestingModule({ providers: [provideServer(), provideTexts()] });
-    const settings = [{ featureKey: 'suggestionConfidential', enabled: isConfidential }];
-    TestBed.inject(SettingsService).setSettings(settings, false);
+    if (isConfidential) useFeatures('suggestionConfidential');
     const fixture = TestBed.createComponent(CompanySuggestionBoxComponent);
     await fixture.whenStable();
     const page: HTMLElement = fixture.nativeElement;

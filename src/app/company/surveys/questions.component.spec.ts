@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService, PushNotificationService, SessionService, SettingsService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { NotificationService, PushNotificationService, SessionService } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
 import { CompanyService } from '../company.service';
 import { QuestionsComponent } from './questions.component';
 import { SurveyType } from './survey.models';
@@ -20,15 +20,8 @@ describe('QuestionsComponent', () => {
   beforeEach(() => {
     TestBed.configureTestingModule({ providers: [provideServer(), provideRouter([]), provideTexts()] });
     company = TestBed.inject(CompanyService);
-    switchOn('engagement', 'surveys', 'evaluations', 'zuno', 'knowledgeChecks');
+    useFeatures('engagement', 'surveys', 'evaluations', 'zuno', 'knowledgeChecks');
   });
-
-  function switchOn(...features: string[]) {
-    TestBed.inject(SettingsService).setSettings(
-      features.map((featureKey) => ({ featureKey, enabled: true })),
-      false,
-    );
-  }
 
   async function showHost() {
     const fixture = TestBed.createComponent(QuestionsComponent);
@@ -126,8 +119,7 @@ describe('QuestionsComponent', () => {
     { type: SurveyType.Evaluation, features: ['engagement', 'surveys'] },
     { type: SurveyType.KnowledgeCheck, features: ['knowledgeChecks'] },
   ])('opens no $type where only $features is switched on', async ({ type, features }) => {
-    TestBed.inject(SettingsService).setSettings([], false);
-    switchOn(...features);
+    useFeatures(...features);
     const host = await showHost();
     company.openSurveyDrawer(3, type, 30, 'Nuts');
     await host.fixture.whenStable();

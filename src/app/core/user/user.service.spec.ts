@@ -3,8 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { AuthMethod } from '../auth/auth.models';
 import { AuthService } from '../auth/auth.service';
-import { SettingsService } from '../configuration/settings.service';
-import { provideServer, provideTexts, useSettings } from '../testing';
+import { provideServer, provideTexts, useFeatures, useSettings } from '../testing';
 import { UserInfo } from './user.models';
 import { UserService } from './user.service';
 
@@ -26,9 +25,7 @@ describe('UserService', () => {
   );
 
   function setUp(...products: string[]) {
-    TestBed.inject(SettingsService).setSettings(
-      ['zuno', 'engagement'].map((featureKey) => ({ featureKey, enabled: products.includes(featureKey) })),
-    );
+    useFeatures(...products);
     const users = TestBed.inject(UserService);
     const seen: (string | undefined)[] = [];
     const follow = (force?: boolean) =>

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { SettingsService } from '@app/core';
-import { operatorProducts, provideTexts } from '@app/core/testing';
+import { operatorProducts, provideTexts, useFeatures } from '@app/core/testing';
 import { DocumentLibraryTab, buildDocumentLibraryTabs } from './document-library-tabs';
 import { DocumentLibrarySearchKey, DocumentLibraryService } from './document-library.service';
 
@@ -18,11 +18,7 @@ it.each([
   },
 ])('offers the sections "$tabs" with $on', ({ on, kivEnabled, tabs }) => {
   const settings = TestBed.inject(SettingsService);
-  const features = ['zuno', 'noticeboardCategories', 'recipeCards'];
-  settings.setSettings(
-    features.map((featureKey) => ({ featureKey, enabled: on.includes(featureKey) })),
-    false,
-  );
+  useFeatures(...on);
   settings.setProducts(operatorProducts({ kivEnabled }), false);
   const built = buildDocumentLibraryTabs(settings, DocumentLibraryTab.Certificates);
   expect(built.map(({ active, key }) => (active ? `[${key}]` : key)).join(' ')).toBe(tabs);

@@ -1,7 +1,6 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { SettingsService } from '@app/core';
-import { answer, provideServer, provideTexts } from '@app/core/testing';
+import { answer, provideServer, provideTexts, useFeatures } from '@app/core/testing';
 import { noticeReply } from '../testing/library-pages';
 import { NoticeboardCategory, NoticeboardItem } from './noticeboard.models';
 import { NoticeboardService } from './noticeboard.service';
@@ -30,8 +29,7 @@ it('asks for categories only where the operator has them', () => {
   const answers: NoticeboardCategory[][] = [];
   service.getCategories().subscribe((categories) => answers.push(categories));
   TestBed.inject(HttpTestingController).verify();
-  const setting = { featureKey: 'noticeboardCategories', enabled: true };
-  TestBed.inject(SettingsService).setSettings([setting], false);
+  useFeatures('noticeboardCategories');
   service.getCategories().subscribe((categories) => answers.push(categories));
   answer('/v1/lxp/category', [{ id: null, title: 'Others', unread_items: 3 }]);
   expect(answers).toEqual([

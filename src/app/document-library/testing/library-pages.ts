@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
-import { SettingsService } from '@app/core';
+import { useFeatures } from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { PlaceholderPageComponent } from '@app/widgets/components';
 import { documentLibraryRoutes } from '../document-library.routes';
@@ -34,11 +34,7 @@ export const provideLibraryPages = () => [
 
 /** Opens a page for somebody whose operator has categories of notices, and recipes. */
 export async function openLibrary(address: string) {
-  const features = ['zuno', 'noticeboardCategories', 'recipeCards'].map((featureKey) => ({
-    featureKey,
-    enabled: true,
-  }));
-  TestBed.inject(SettingsService).setSettings(features, false);
+  useFeatures('zuno', 'noticeboardCategories', 'recipeCards');
   // Rows are there at once; cards take their turns.
   TestBed.inject(DocumentLibraryService).setViewType(TileViewType.List);
   const harness = await RouterTestingHarness.create(`/document-library${address}`);

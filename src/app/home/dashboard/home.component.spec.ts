@@ -7,10 +7,9 @@ import {
   EventNotifierService,
   InitializationService,
   NotificationService,
-  SettingsService,
   pause,
 } from '@app/core';
-import { controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
 import { SearchService } from '@app/company';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
@@ -40,12 +39,7 @@ describe('HomeComponent', () => {
         { provide: TILE_CARDS_LOADER, useValue: () => Promise.resolve({}) },
       ],
     });
-    const features = ['zuno', 'engagement', 'communications', 'surveys', 'news', 'optionalLearning'];
-    const settings = features.map((featureKey) => ({
-      featureKey,
-      enabled: ['zuno', 'engagement', 'communications'].includes(featureKey),
-    }));
-    TestBed.inject(SettingsService).setSettings(settings, false);
+    useFeatures('zuno', 'engagement', 'communications');
   });
 
   /** Answers what has been asked for with a list, whatever the service calls it, and says what that was. */

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { CompanyService } from '@app/company';
 import { AppEventType, BreadcrumbService, EventNotifierService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
 import { firstValueFrom } from 'rxjs';
-import { openPage, provideLearningPages, useFeatures } from '../testing/learning-pages';
+import { openPage, provideLearningPages } from '../testing/learning-pages';
 import { CollectionMapper } from './collection.mapper';
 
 const LIST = '/v1/lxp/collections';

@@ -1,9 +1,9 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { BreadcrumbService, FileService, NotificationService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
 import { firstValueFrom } from 'rxjs';
-import { openPage, provideLearningPages, useFeatures } from '../testing/learning-pages';
+import { openPage, provideLearningPages } from '../testing/learning-pages';
 
 const ITEM = '/v2/lxp/additional-learning/5';
 const LAUNCH = '/v1/lxp/additional-learning/5/launch';

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { CompanyService } from '@app/company';
 import { UserService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
 import { of } from 'rxjs';
-import { openPage, provideLearningPages, useFeatures } from '../testing/learning-pages';
+import { openPage, provideLearningPages } from '../testing/learning-pages';
 
 const ALL = '/v1/lxp/explore';
 const TRENDING = '/v1/lxp/explore-trending';

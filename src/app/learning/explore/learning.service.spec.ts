@@ -1,7 +1,6 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { SettingsService } from '@app/core';
-import { provideServer, provideTexts } from '@app/core/testing';
+import { provideServer, provideTexts, useFeatures } from '@app/core/testing';
 import { Observable } from 'rxjs';
 import { LearningService } from './learning.service';
 
@@ -11,11 +10,6 @@ describe('LearningService', () => {
     TestBed.configureTestingModule({ providers: [provideServer(), provideTexts()] });
     service = TestBed.inject(LearningService);
   });
-
-  const enable = (...features: string[]) =>
-    TestBed.inject(SettingsService).setSettings(
-      features.map((featureKey) => ({ featureKey, enabled: true })),
-    );
 
   it.each([
     { asked: 'getLearnings', features: [], answers: [[]] },
@@ -27,7 +21,7 @@ describe('LearningService', () => {
     { asked: 'getLearning', features: [], answers: [] },
     { asked: 'getLearningResource', features: [], answers: [] },
   ] as const)('$asked sends nothing with $features', ({ asked, features, answers }) => {
-    enable(...features);
+    useFeatures(...features);
     const received: unknown[] = [];
     let hasEnded = false;
     const answer$: Observable<unknown> = service[asked](7);
@@ -47,7 +41,7 @@ describe('LearningService', () => {
     },
     { isBitesize: true, item: '/v1/lxp/bitesize-content/7', launch: '/v1/lxp/bitesize-content/7/launch' },
   ])('opens and launches the same item, bitesize or not: $isBitesize', ({ isBitesize, item, launch }) => {
-    enable('zuno');
+    useFeatures('zuno');
     service.getLearning(7, isBitesize).subscribe();
     service.getLearningResource(7, isBitesize).subscribe();
     service.getLearningMedia(7, isBitesize).subscribe();

@@ -1,9 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { NotificationService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
-import { useFeatures } from '../testing/learning-pages';
 import { ExternalLinksComponent } from './external-links.component';
 
 const LINKS = '/v1/lxp/external-links';

@@ -1,7 +1,6 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { SettingsService } from '@app/core';
-import { provideServer, provideTexts } from '@app/core/testing';
+import { provideServer, provideTexts, useFeatures } from '@app/core/testing';
 import { Tile } from '@app/tiles';
 import { ExternalLinksService } from './external-links.service';
 
@@ -29,9 +28,7 @@ describe('ExternalLinksService', () => {
     TestBed.configureTestingModule({
       providers: [provideServer(), provideTexts()],
     });
-    TestBed.inject(SettingsService).setSettings(
-      ['zuno', 'engagement'].map((featureKey) => ({ featureKey, enabled: products.includes(featureKey) })),
-    );
+    useFeatures(...products);
     let result: Tile[] = [];
     let hasFailed = false;
     TestBed.inject(ExternalLinksService)

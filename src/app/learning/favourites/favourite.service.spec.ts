@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { SettingsService } from '@app/core';
-import { answer, provideServer, provideTexts } from '@app/core/testing';
+import { answer, provideServer, provideTexts, useFeatures } from '@app/core/testing';
 import { Tile } from '@app/tiles';
 import { FavouriteService } from './favourite.service';
 
@@ -17,7 +16,7 @@ const VIDEO = {
 it('lists favourites of every kind, however unreadable one of them is', () => {
   const log = vi.spyOn(console, 'error').mockReturnValue();
   TestBed.configureTestingModule({ providers: [provideServer(), provideTexts()] });
-  TestBed.inject(SettingsService).setSettings([{ featureKey: 'zuno', enabled: true }]);
+  useFeatures('zuno');
   let tiles: Tile[] = [];
   TestBed.inject(FavouriteService)
     .getFavourites()

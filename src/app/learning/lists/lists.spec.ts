@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { AppEventType, EventNotifierService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
-import { openPage, provideLearningPages, useFeatures } from '../testing/learning-pages';
+import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
+import { openPage, provideLearningPages } from '../testing/learning-pages';
 
 const REQUIRED = '/v4/lxp/required';
 const SURVEYS = '/v1/eng/push_surveys?page=1&per_page=100';

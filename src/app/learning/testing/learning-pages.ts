@@ -1,8 +1,7 @@
-import { TestBed } from '@angular/core/testing';
 import { provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { SearchService } from '@app/company';
-import { LearningSection, RouteDataKey, SettingsService } from '@app/core';
+import { LearningSection, RouteDataKey } from '@app/core';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { SEARCH_SERVICE_TOKEN } from '@app/ui';
 import { collectionRoutes, favouritesRoutes, learningRoutes } from '../learning.routes';
@@ -32,11 +31,6 @@ export const provideLearningPages = () => [
   { provide: SEARCH_SERVICE_TOKEN, useExisting: SearchService },
   { provide: TILE_CARDS_LOADER, useValue: () => Promise.resolve({}) },
 ];
-
-export function useFeatures(...features: string[]): void {
-  const settings = features.map((featureKey) => ({ featureKey, enabled: true }));
-  TestBed.inject(SettingsService).setSettings(settings, false);
-}
 
 /** The page that opens, and what can be read on it. */
 export async function openPage(address: string) {

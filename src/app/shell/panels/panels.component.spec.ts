@@ -5,8 +5,8 @@ import { provideRouter } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 import { ChatService } from '@app/chat';
 import { SearchService } from '@app/company';
-import { NotificationService, PushNotificationService, SettingsService, UserInfo } from '@app/core';
-import { controlNamed, provideTexts } from '@app/core/testing';
+import { NotificationService, PushNotificationService, UserInfo } from '@app/core';
+import { controlNamed, provideTexts, useFeatures } from '@app/core/testing';
 import { GiveRecognitionService } from '@app/engagement';
 import { LearningItemService } from '@app/learning';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
@@ -45,7 +45,7 @@ describe('PanelsComponent', () => {
   });
 
   it('shows the chat with a colleague until the user closes it', async () => {
-    TestBed.inject(SettingsService).setSettings([{ featureKey: 'individualChat', enabled: true }], false);
+    useFeatures('individualChat');
     userInfo.set({ id: 7 } as UserInfo);
     const fixture = await showPanels();
     const page: HTMLElement = fixture.nativeElement;
@@ -83,7 +83,7 @@ describe('PanelsComponent', () => {
   it('gives push and chat the user again only when it is another one', async () => {
     const push = vi.spyOn(TestBed.inject(PushNotificationService), 'initialize').mockResolvedValue();
     const chat = vi.spyOn(TestBed.inject(ChatService), 'init');
-    TestBed.inject(SettingsService).setSettings([{ featureKey: 'individualChat', enabled: true }], false);
+    useFeatures('individualChat');
     const fixture = await showPanels();
     const user = { id: 7, osId: 70, chatUserId: 'seven' } as UserInfo;
     const manager = { ...user, chatUserId: 'eight' };
@@ -96,17 +96,12 @@ describe('PanelsComponent', () => {
   });
 
   it('starts chat as soon as the operator has it', async () => {
-    const setChat = (enabled: boolean) =>
-      TestBed.inject(SettingsService).setSettings(
-        ['individualChat', 'groupChat', 'groupChatOnly'].map((featureKey) => ({ featureKey, enabled })),
-        false,
-      );
     const chat = vi.spyOn(TestBed.inject(ChatService), 'init');
-    setChat(false);
+    useFeatures();
     userInfo.set({ id: 7 } as UserInfo);
     const fixture = await showPanels();
     expect(chat).not.toHaveBeenCalled();
-    setChat(true);
+    useFeatures('individualChat');
     await fixture.whenStable();
     expect(chat).toHaveBeenCalledOnce();
   });

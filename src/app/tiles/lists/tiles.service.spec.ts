@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { I18nService, ProductsConfiguration, SettingsService } from '@app/core';
-import { operatorProducts, provideServer, provideTexts, useSettings } from '@app/core/testing';
+import { operatorProducts, provideServer, provideTexts, useFeatures, useSettings } from '@app/core/testing';
 import { Tile } from '@app/tiles';
 import { Observable } from 'rxjs';
 import { TilesService } from './tiles.service';
@@ -33,9 +33,7 @@ describe('TilesService', () => {
   afterEach(() => TestBed.inject(HttpTestingController).verify({ ignoreCancelled: true }));
 
   function switchOn(features: string[], products: Partial<ProductsConfiguration> = {}): void {
-    const keys = ['zuno', 'engagement', 'surveys', 'kivStaff', 'notShowEndShift'];
-    const settings = keys.map((featureKey) => ({ featureKey, enabled: features.includes(featureKey) }));
-    TestBed.inject(SettingsService).setSettings(settings, false);
+    useFeatures(...features);
     TestBed.inject(SettingsService).setProducts(operatorProducts(products), false);
   }
 

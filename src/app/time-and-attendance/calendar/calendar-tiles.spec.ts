@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { SettingsService } from '@app/core';
-import { provideTexts } from '@app/core/testing';
+import { provideTexts, useFeatures } from '@app/core/testing';
 import { HolidayPreferenceTileMapper } from '../holidays/holiday-preference-tile.mapper';
 import { DayOffTypes, RequestStatus, ShiftProposalStatus } from '../kiv-staff-types';
 import { ShiftProposalCalendarTileMapper } from '../shift-proposals/shift-proposal-calendar-tile.mapper';
@@ -18,8 +17,7 @@ describe('calendar entries', () => {
     { hidesEnd: false, time: '22:00 - 02:00' },
     { hidesEnd: true, time: '22:00' },
   ])('show a night shift on the day that it belongs to, as $time', ({ hidesEnd, time }) => {
-    const settings = [{ featureKey: 'notShowEndShift', enabled: hidesEnd }];
-    TestBed.inject(SettingsService).setSettings(settings, false);
+    if (hidesEnd) useFeatures('notShowEndShift');
     const shift = { id: 9, startDate: '2024-03-05T22:00:00', endDate: '2024-03-06T02:00:00', colleagues: [] };
     const businessDate = '2024-03-05T00:00:00';
     const tiles = TestBed.inject(ShiftCalendarTilesMapper).map([

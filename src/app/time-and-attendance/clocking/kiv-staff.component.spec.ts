@@ -1,8 +1,8 @@
 import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService, SettingsService } from '@app/core';
-import { controlNamed, provideServer, provideTexts } from '@app/core/testing';
+import { NotificationService } from '@app/core';
+import { controlNamed, provideServer, provideTexts, useFeatures } from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { NEVER, Subject, firstValueFrom } from 'rxjs';
 import { AvailableActions } from '../kiv-staff-types';
@@ -67,7 +67,7 @@ describe('KivStaffComponent', () => {
         },
       ],
     });
-    TestBed.inject(SettingsService).setSettings([{ featureKey: 'showWorkedTime', enabled: true }], false);
+    useFeatures('showWorkedTime');
     await TestBed.compileComponents(); // fetches what the page defers
     let fixture = TestBed.createComponent(KivStaffComponent);
     const server = TestBed.inject(HttpTestingController);

@@ -1,8 +1,8 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService, SettingsService } from '@app/core';
-import { controlNamed, provideServer, provideTexts } from '@app/core/testing';
+import { NotificationService } from '@app/core';
+import { controlNamed, provideServer, provideTexts, useFeatures } from '@app/core/testing';
 import { CalendarDateService } from '@app/learning';
 import { firstValueFrom } from 'rxjs';
 import { AbsenceTypes } from '../kiv-staff-types';
@@ -49,8 +49,7 @@ describe('ScheduleComponent', () => {
       providers: [provideRouter([]), provideServer(), provideTexts()],
     });
     await TestBed.compileComponents(); // fetches what the page defers
-    const settings = FEATURES.map((featureKey) => ({ featureKey, enabled: true }));
-    TestBed.inject(SettingsService).setSettings(settings, false);
+    useFeatures(...FEATURES);
     vi.stubGlobal('innerWidth', width);
     const fixture = TestBed.createComponent(ScheduleComponent);
     const page: HTMLElement = fixture.nativeElement;

@@ -1,17 +1,13 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { SettingsService } from '@app/core';
-import { provideServer, provideTexts } from '@app/core/testing';
+import { provideServer, provideTexts, useFeatures } from '@app/core/testing';
 import { ShiftReadingService } from './shift-reading.service';
 
 describe('ShiftReadingService', () => {
   function readShifts(needsConfirmation: boolean) {
     vi.useFakeTimers();
     TestBed.configureTestingModule({ providers: [provideServer(), provideTexts(), ShiftReadingService] });
-    TestBed.inject(SettingsService).setSettings(
-      [{ featureKey: 'shiftReadingRequest', enabled: needsConfirmation }],
-      false,
-    );
+    if (needsConfirmation) useFeatures('shiftReadingRequest');
     const server = TestBed.inject(HttpTestingController);
     const reading = TestBed.inject(ShiftReadingService);
     return {

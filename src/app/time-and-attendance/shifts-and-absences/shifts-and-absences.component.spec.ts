@@ -2,8 +2,8 @@ import { HttpTestingController, TestRequest } from '@angular/common/http/testing
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
-import { NotificationService, SessionService, SettingsService, addDays, toLocalIsoDate } from '@app/core';
-import { controlNamed, provideServer, provideTexts } from '@app/core/testing';
+import { NotificationService, SessionService, addDays, toLocalIsoDate } from '@app/core';
+import { controlNamed, provideServer, provideTexts, useFeatures } from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { ShiftProposalStatus, StaffPermissions } from '../kiv-staff-types';
 import { ShiftProposalDrawerService } from '../shift-proposals/shift-proposal-drawer.service';
@@ -73,13 +73,7 @@ describe('ShiftsAndAbsencesComponent', () => {
         { provide: TILE_CARDS_LOADER, useValue: () => Promise.resolve({}) },
       ],
     });
-    TestBed.inject(SettingsService).setSettings(
-      ['shiftReadingRequest', 'isShiftRequestsEnabled', ...features].map((featureKey) => ({
-        featureKey,
-        enabled: true,
-      })),
-      false,
-    );
+    useFeatures('shiftReadingRequest', 'isShiftRequestsEnabled', ...features);
     const server = TestBed.inject(HttpTestingController);
     const harness = await RouterTestingHarness.create(address);
     const page = harness.routeNativeElement!;

@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { SettingsService } from '@app/core';
-import { answer, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { answer, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
 import { WorkedTimeKpiComponent } from './worked-time-kpi.component';
 
 const PERIODS = [3, 4].map((month) => ({
@@ -12,8 +11,7 @@ const PERIODS = [3, 4].map((month) => ({
 describe('WorkedTimeKpiComponent', () => {
   async function open() {
     TestBed.configureTestingModule({ providers: [provideServer(), provideTexts()] });
-    const settings = [{ featureKey: 'showExcessDefectTime', enabled: true }];
-    TestBed.inject(SettingsService).setSettings(settings, false);
+    useFeatures('showExcessDefectTime');
     const fixture = TestBed.createComponent(WorkedTimeKpiComponent);
     const page: HTMLElement = fixture.nativeElement;
     return {

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { I18nService, SettingsService } from '@app/core';
-import { provideTexts } from '@app/core/testing';
+import { provideTexts, useFeatures } from '@app/core/testing';
 import { buildCareerTabs, buildHomeTabs, buildLearningTabs, buildSectionTabs } from './section-tabs';
 
 const LEARNING = ['optionalLearning', 'collections', 'knowledgeChecks', 'externalTraining'];
@@ -35,10 +35,7 @@ it.each([
 ])('$build.name offers "$tabs" with $on', ({ build, active, on, tabs }) => {
   TestBed.configureTestingModule({ providers: [provideTexts()] });
   const settings = TestBed.inject(SettingsService);
-  settings.setSettings(
-    on.map((featureKey) => ({ featureKey, enabled: true })),
-    false,
-  );
+  useFeatures(...on);
   const built = build(settings, TestBed.inject(I18nService), active);
   expect(built.map((tab) => (tab.active ? `[${tab.label}]` : tab.label)).join(' ')).toBe(tabs);
 });

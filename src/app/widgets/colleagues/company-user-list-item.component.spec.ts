@@ -1,8 +1,8 @@
 import { inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService, SettingsService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { NotificationService } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
 import { CHAT_SERVICE_TOKEN, SEARCH_SERVICE_TOKEN } from '@app/ui';
 import { of } from 'rxjs';
 import { CompanyUserListItemComponent } from './company-user-list-item.component';
@@ -29,11 +29,7 @@ describe('CompanyUserListItemComponent', () => {
         },
       ],
     });
-    const settings = ['recognitions', 'groupChatOnly'].map((featureKey) => ({
-      featureKey,
-      enabled: features.includes(featureKey),
-    }));
-    TestBed.inject(SettingsService).setSettings(settings, false);
+    useFeatures(...features);
     const fixture = TestBed.createComponent(CompanyUserListItemComponent, {
       bindings: [
         inputBinding('companyUser', () => ({ ...ANA, chatUserId })),

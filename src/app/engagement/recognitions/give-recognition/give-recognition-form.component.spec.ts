@@ -1,8 +1,8 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { NotificationService, SettingsService, UserInfo, UserService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { NotificationService, UserInfo, UserService } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
 import { of } from 'rxjs';
 import { GiveRecognitionFormComponent } from './give-recognition-form.component';
 
@@ -14,11 +14,7 @@ const MESSAGE = 'You kept the whole line calm.';
 describe('GiveRecognitionFormComponent', () => {
   async function open(...features: string[]) {
     TestBed.configureTestingModule({ providers: [provideServer(), provideTexts()] });
-    const enabled = ['groupRecognition', 'recognitionHideRelationship'].map((featureKey) => ({
-      featureKey,
-      enabled: features.includes(featureKey),
-    }));
-    TestBed.inject(SettingsService).setSettings(enabled, false);
+    useFeatures(...features);
     const updateRemainingRecognitions = vi.fn();
     Object.assign(TestBed.inject(UserService), {
       currentUser$: of({ id: 1, name: 'Mei Tanaka' }),
