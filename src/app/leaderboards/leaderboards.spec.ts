@@ -3,7 +3,15 @@ import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { NotificationService, UserInfo, UserService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
+import {
+  answer,
+  controlNamed,
+  provideServer,
+  provideTexts,
+  refuse,
+  textOf,
+  useFeatures,
+} from '@app/core/testing';
 import { NEVER, of } from 'rxjs';
 import { leaderboardsRoutes } from './leaderboards.routes';
 
@@ -151,7 +159,7 @@ describe('The leaderboards', () => {
     answer(`${CHALLENGES}/12`, { ...table('Ana'), position: 2, points: 1500, end_date: '2030-01-05' });
     await tap('Sprint');
     expectNoCalls();
-    expect(page.querySelector('article')?.textContent.replace(/\s+/g, ' ')).toContain('2nd 1,500');
+    expect(textOf(page.querySelector('article')!)).toContain('2nd 1,500');
     expect(page.querySelector('orvel-countdown')).not.toBeNull();
 
     await resize(1440);

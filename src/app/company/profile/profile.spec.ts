@@ -3,7 +3,15 @@ import { Router, provideRouter, withComponentInputBinding } from '@angular/route
 import { RouterTestingHarness } from '@angular/router/testing';
 import { ChatService } from '@app/chat';
 import { AuthMethod, AuthService, NotificationService, PushNotificationService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
+import {
+  answer,
+  controlNamed,
+  provideServer,
+  provideTexts,
+  refuse,
+  textOf,
+  useFeatures,
+} from '@app/core/testing';
 import { GiveRecognitionService } from '@app/engagement';
 import { profileRoutes } from '../company.routes';
 
@@ -141,8 +149,6 @@ describe('Profile', () => {
     answer(ACCOUNT, { id: 'user-mei', email: 'mei@marina.test' });
     await settle();
     const details = page.querySelector('orvel-personal-details')!;
-    expect(details.textContent.replace(/\s+/g, ' ').trim()).toBe(
-      'Site: Marina Start date: Tuesday 05 March mei@marina.test',
-    );
+    expect(textOf(details)).toBe('Site: Marina Start date: Tuesday 05 March mei@marina.test');
   });
 });

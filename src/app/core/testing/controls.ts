@@ -15,5 +15,10 @@ export function controlNamed<Control extends HTMLElement>(
 function nameOf(control: HTMLElement): string {
   const label = 'labels' in control && (control.labels as NodeListOf<HTMLElement> | null)?.[0];
   const name = control.getAttribute('aria-label') ?? (label || control).textContent;
-  return name.replace(/\s+/g, ' ').trim();
+  return tidy(name);
 }
+
+/** What a user reads in an element. */
+export const textOf = ({ textContent }: Element): string => tidy(textContent);
+
+const tidy = (text: string) => text.replace(/\s+/g, ' ').trim();

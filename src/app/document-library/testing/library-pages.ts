@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
-import { useFeatures } from '@app/core/testing';
+import { textOf, useFeatures } from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { PlaceholderPageComponent } from '@app/widgets/components';
 import { documentLibraryRoutes } from '../document-library.routes';
@@ -51,9 +51,7 @@ export async function openLibrary(address: string) {
     },
     texts: async (selector: string) => {
       await settle();
-      return [...page().querySelectorAll(selector)].map(({ textContent }) =>
-        textContent.replace(/\s+/g, ' ').trim(),
-      );
+      return [...page().querySelectorAll(selector)].map(textOf);
     },
   };
 }

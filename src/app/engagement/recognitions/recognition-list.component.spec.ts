@@ -2,7 +2,7 @@ import { inputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { PushNotificationService, UserInfo, UserService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts } from '@app/core/testing';
+import { answer, controlNamed, provideServer, provideTexts, textOf } from '@app/core/testing';
 import { of } from 'rxjs';
 import { recognitionReply, recognitionsReply } from '../testing';
 import { RecognitionListComponent } from './recognition-list.component';
@@ -21,7 +21,7 @@ describe('RecognitionListComponent', () => {
     });
     await fixture.whenStable();
     const page: HTMLElement = fixture.nativeElement;
-    const rows = () => [...page.querySelectorAll('li')].map((row) => row.textContent.replace(/\s+/g, ' '));
+    const rows = () => [...page.querySelectorAll('li')].map(textOf);
     return { fixture, page, rows };
   }
 

@@ -2,6 +2,7 @@ import { provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { SearchService } from '@app/company';
 import { LearningSection, RouteDataKey } from '@app/core';
+import { textOf } from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { SEARCH_SERVICE_TOKEN } from '@app/ui';
 import { collectionRoutes, favouritesRoutes, learningRoutes } from '../learning.routes';
@@ -38,9 +39,7 @@ export async function openPage(address: string) {
   const page = harness.routeNativeElement!;
   const texts = async (selector: string) => {
     await harness.fixture.whenStable();
-    return [...page.querySelectorAll(selector)].map(({ textContent }) =>
-      textContent.replace(/\s+/g, ' ').trim(),
-    );
+    return [...page.querySelectorAll(selector)].map(textOf);
   };
   return { harness, page, texts };
 }

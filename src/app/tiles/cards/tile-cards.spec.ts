@@ -5,7 +5,7 @@ import { TestBed } from '@angular/core/testing';
 import { PRIMARY_OUTLET, Router } from '@angular/router';
 import { CompanyService } from '@app/company';
 import { NavigationLinks } from '@app/core';
-import { controlNamed, provideTexts } from '@app/core/testing';
+import { controlNamed, provideTexts, textOf } from '@app/core/testing';
 import { FavouriteToggleService, LearningItemService } from '@app/learning';
 import { AccessibilityIds, TileExtras } from '@app/tiles';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
@@ -212,10 +212,7 @@ describe('The card of a training session', () => {
       ],
     });
     await fixture.whenStable();
-    return (selector: string) =>
-      [...fixture.nativeElement.querySelectorAll(selector)].map((element: Element) =>
-        element.textContent.replace(/\s+/g, ' ').trim(),
-      );
+    return (selector: string) => [...fixture.nativeElement.querySelectorAll(selector)].map(textOf);
   }
 
   it.each([

@@ -1,7 +1,7 @@
 import { inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { provideTexts } from '@app/core/testing';
+import { provideTexts, textOf } from '@app/core/testing';
 import { BadgeType } from '@app/ui';
 import { firstValueFrom } from 'rxjs';
 import { ShiftProposalDrawerService } from '../shift-proposals/shift-proposal-drawer.service';
@@ -23,7 +23,7 @@ describe('CalendarTileComponent', () => {
     });
     await fixture.whenStable();
     const row: HTMLButtonElement = fixture.nativeElement.querySelector('button');
-    return { fixture, row, selectedShift, text: row.textContent.replace(/\s+/g, ' ').trim() };
+    return { fixture, row, selectedShift, text: textOf(row) };
   }
 
   it.each<{ tile: CalendarTile; text: string }>([

@@ -2,7 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { addDays } from '@app/core';
-import { answer, provideServer, provideTexts } from '@app/core/testing';
+import { answer, provideServer, provideTexts, textOf } from '@app/core/testing';
 import { BadgeType } from '@app/ui';
 import { CalendarTile } from '../calendar/calendar-tile';
 import { ShiftDetailsComponent } from './shift-details.component';
@@ -38,9 +38,7 @@ describe('ShiftDetailsComponent', () => {
       record('10:00', '14:00', 'Ana', null),
     ]);
     await fixture.whenStable();
-    const lines = [...page.querySelectorAll('li')].map(({ textContent }) =>
-      textContent.replace(/\s+/g, ' ').trim(),
-    );
+    const lines = [...page.querySelectorAll('li')].map(textOf);
     expect(lines).toEqual(['Unknown User 10:00 - 14:00', 'Eva Lopez 17:00 - 23:00']);
   });
 

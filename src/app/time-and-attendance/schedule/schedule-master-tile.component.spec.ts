@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { CompanyService } from '@app/company';
 import { NavigationLinks } from '@app/core';
-import { provideServer, provideTexts } from '@app/core/testing';
+import { provideServer, provideTexts, textOf } from '@app/core/testing';
 import { LearningItemService } from '@app/learning';
 import { Tile } from '@app/tiles';
 import { ScheduleMasterTileComponent } from './schedule-master-tile.component';
@@ -19,7 +19,7 @@ async function show(tile: Partial<Tile>, inputs: Record<string, unknown> = {}) {
   await fixture.whenStable();
   const row: HTMLElement = fixture.nativeElement.querySelector('button');
   return {
-    text: row.textContent.replace(/\s+/g, ' ').trim(),
+    text: textOf(row),
     open: async () => {
       row.click();
       await fixture.whenStable();

@@ -2,7 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { NotificationService } from '@app/core';
-import { controlNamed, provideServer, provideTexts, useFeatures } from '@app/core/testing';
+import { controlNamed, provideServer, provideTexts, textOf, useFeatures } from '@app/core/testing';
 import { CalendarDateService } from '@app/learning';
 import { firstValueFrom } from 'rxjs';
 import { AbsenceTypes } from '../kiv-staff-types';
@@ -53,7 +53,6 @@ describe('ScheduleComponent', () => {
     vi.stubGlobal('innerWidth', width);
     const fixture = TestBed.createComponent(ScheduleComponent);
     const page: HTMLElement = fixture.nativeElement;
-    const textOf = (element: Element) => element.textContent.replace(/\s+/g, ' ').trim();
     const days = () => [...page.querySelectorAll('orvel-schedule-day')].map(textOf);
 
     async function answerAll(replies: typeof ANSWERS) {

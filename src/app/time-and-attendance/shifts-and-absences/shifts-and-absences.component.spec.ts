@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { NotificationService, SessionService, addDays, toLocalIsoDate } from '@app/core';
-import { controlNamed, provideServer, provideTexts, useFeatures } from '@app/core/testing';
+import { controlNamed, provideServer, provideTexts, textOf, useFeatures } from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { ShiftProposalStatus, StaffPermissions } from '../kiv-staff-types';
 import { ShiftProposalDrawerService } from '../shift-proposals/shift-proposal-drawer.service';
@@ -166,7 +166,7 @@ describe('ShiftsAndAbsencesComponent', () => {
 
   it('shows the three counts to whoever may not know the balance, and sets no limit', async () => {
     const { page, settle } = await open('/plan?tab=requests', { ActionsByEmployee: [] });
-    const figures = page.querySelector('orvel-holidays')!.textContent.replace(/\s+/g, ' ');
+    const figures = textOf(page.querySelector('orvel-holidays')!);
     expect(figures).toContain('Taken0 Preferences0 Scheduled0');
     expect(figures).not.toContain('days left');
     page.querySelector<HTMLElement>('orvel-fab button')!.click();

@@ -3,7 +3,7 @@ import { inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { SessionService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { answer, controlNamed, provideServer, provideTexts, refuse, textOf } from '@app/core/testing';
 import { Tile } from '@app/tiles';
 import { StaffPermissions } from '../kiv-staff-types';
 import { FinishedShiftComponent } from './finished-shift.component';
@@ -39,7 +39,7 @@ describe('WorkedShiftDetailsDrawerComponent', () => {
       page,
       text: async () => {
         await fixture.whenStable();
-        return page.textContent.replace(/\s+/g, ' ');
+        return textOf(page);
       },
       open: async (day: string) => {
         const card = TestBed.createComponent(FinishedShiftComponent, {

@@ -3,7 +3,7 @@ import { inputBinding } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { NotificationService, SessionService, UserInfo, UserService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { answer, controlNamed, provideServer, provideTexts, refuse, textOf } from '@app/core/testing';
 import { GiphyGif, PickerConnectorService } from '@app/widgets';
 import { of } from 'rxjs';
 import { CommentReply } from '../comment.mapper';
@@ -72,8 +72,7 @@ describe('PostCommentComponent', () => {
     await fixture.whenStable();
     return [...(call.request.body as FormData)].map(([name, value]) => `${name}=${value}`);
   };
-  const texts = (selector = 'orvel-markup') =>
-    [...thread.querySelectorAll(selector)].map(({ textContent }) => textContent.replace(/\s+/g, ' ').trim());
+  const texts = (selector = 'orvel-markup') => [...thread.querySelectorAll(selector)].map(textOf);
   const toasts = () => TestBed.inject(NotificationService).notifier.notifications.map(({ type }) => type);
 
   it('shows a new comment once, and keeps one that could not be sent', async () => {
