@@ -3,7 +3,9 @@ import { createComment, type Comment } from '../data/comments.ts';
 import { keepUpload } from '../data/documents.ts';
 import { fullName } from '../data/people.ts';
 import { withFields, withNumbers } from '../input.ts';
-import { findPost, pageOf, personReply, type PostRequest } from './feed.ts';
+import { isFound, pageOf } from '../lists.ts';
+import { personReply } from './employee-replies.ts';
+import { findPost, type PostRequest } from './feed.ts';
 
 interface CommentForm {
   comment: string;
@@ -136,9 +138,8 @@ export const comments: FastifyPluginAsync = async (server) => {
     '/v1/eng/employees/taggable',
     withNumbers('resource_id'),
     ({ query, user, world }) => {
-      const term = (query.q ?? '').toLowerCase();
       const found = world.data.people.filter(
-        (person) => person.id !== user.id && fullName(person).toLowerCase().includes(term),
+        (person) => person.id !== user.id && isFound(query.q, fullName(person)),
       );
       return { employees: pageOf(found, {}).items.map(personReply) };
     },

@@ -2,7 +2,8 @@ import type { FastifyPluginAsync } from 'fastify';
 import { houses } from '../data/colleagues.ts';
 import type { Person } from '../data/people.ts';
 import { withNumbers } from '../input.ts';
-import { pageOf, personReply } from './feed.ts';
+import { isFound, pageOf } from '../lists.ts';
+import { personReply } from './employee-replies.ts';
 
 interface ListQuery {
   q?: string;
@@ -19,8 +20,7 @@ const companyReply = ({ id, name }: Person['house'], people: Person[]) => ({
 /** What the app calls branches. */
 export const companies: FastifyPluginAsync = async (server) => {
   server.get<{ Querystring: ListQuery }>('/', withNumbers('page', 'per_page'), ({ query, world }) => {
-    const term = (query.q ?? '').trim().toLowerCase();
-    const found = houses.filter(({ name }) => name.toLowerCase().includes(term));
+    const found = houses.filter(({ name }) => isFound(query.q, name));
     const { items, pagination } = pageOf(found, query, query.per_page);
     return { companies: items.map((house) => companyReply(house, world.data.people)), pagination };
   });

@@ -1,25 +1,8 @@
 import type { FastifyPluginAsync } from 'fastify';
-import { fullName, type Person } from '../data/people.ts';
+import { fullName } from '../data/people.ts';
 import { withFields, withNumbers } from '../input.ts';
-import { chatId, pageOf, personReply } from './feed.ts';
-
-export const employeeReply = (person: Person) => ({
-  id: person.id,
-  full_name: fullName(person),
-  name_initials: `${person.firstName[0]}${person.lastName[0] ?? ''}`,
-  company_id: person.house.id,
-  company_name: person.house.name,
-  job_name: person.job || null,
-  phone: person.phone ?? null,
-  avatar_url: person.portrait ?? null,
-  rating_avg: person.reviews?.average ?? null,
-  reviews_count: person.reviews?.count ?? 0,
-  recognitions_count: person.recognitionsCount ?? 0,
-  remaining_recognitions_count: person.account?.remainingRecognitions ?? 0,
-  review_enabled: person.account?.acceptsReviews ?? false,
-  chat_id: chatId(person),
-  chat_search_team_id: 'casa-alameda',
-});
+import { isFound, pageOf } from '../lists.ts';
+import { employeeReply, personReply } from './employee-replies.ts';
 
 export const employees: FastifyPluginAsync = async (server) => {
   server.get<{ Querystring: { show_chat_token?: string } }>('/me', ({ query, user }) => ({
@@ -40,10 +23,7 @@ export const employees: FastifyPluginAsync = async (server) => {
     '/search',
     withNumbers('page', 'page_size'),
     ({ query, world }) => {
-      const term = (query.q ?? '').trim().toLowerCase();
-      const found = world.data.people.filter((person) =>
-        [fullName(person), person.job].some((text) => text.toLowerCase().includes(term)),
-      );
+      const found = world.data.people.filter((person) => isFound(query.q, fullName(person), person.job));
       const { items, pagination } = pageOf(found, query, query.page_size);
       return { employees: items.map(personReply), pagination };
     },

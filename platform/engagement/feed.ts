@@ -3,8 +3,8 @@ import { companyLinks, pinnedItems, rooms, type Post } from '../data/feed.ts';
 import { LIMONAR } from '../data/operators.ts';
 import { fullName, type Person } from '../data/people.ts';
 import { withFields, withNumbers } from '../input.ts';
-
-const PAGE_SIZE = 10;
+import { isFound, pageOf } from '../lists.ts';
+import { personReply } from './employee-replies.ts';
 
 /** The company itself writes too. */
 const COMPANY = { id: 1, full_name: 'Casa Alameda Hotels', avatar_url: null, type: 'main_company' };
@@ -60,41 +60,12 @@ const votesReply = ({ likes_count, dislikes_count }: Post) => ({
   negative_votes_count: dislikes_count,
 });
 
-/** A page of a list, and where it stands in it. */
-export function pageOf<Item>(items: Item[], query: { page?: string }, pageSize: string | number = PAGE_SIZE) {
-  const page = Number(query.page ?? 1);
-  const size = Number(pageSize);
-  const totalPages = Math.ceil(items.length / size);
-  return {
-    items: items.slice((page - 1) * size, page * size),
-    pagination: {
-      current_page: page,
-      next_page: page < totalPages ? page + 1 : null,
-      prev_page: page > 1 ? page - 1 : null,
-      total_pages: totalPages,
-      total_count: items.length,
-    },
-  };
-}
-
 /** Everybody who has voted: those who may sign in, and as many others as the count says. */
 function reactionsTo(voters: number[], count: number, people: Person[]) {
   const known = people.filter(({ id }) => voters.includes(id)).reverse();
   const others = people.filter(({ account }) => !account);
   return [...known, ...others.slice(0, Math.max(0, count - known.length))].map(personReply);
 }
-
-export const chatId = ({ id, hasNoChat }: Person) => (hasNoChat ? null : `employee-${id}`);
-
-export const personReply = (person: Person) => ({
-  id: person.id,
-  full_name: fullName(person),
-  name_initials: `${person.firstName[0]}${person.lastName[0] ?? ''}`,
-  job_name: person.job || null,
-  avatar_url: person.portrait ?? null,
-  company_name: person.house.name,
-  chat_id: chatId(person),
-});
 
 export const findPost = ({ world, params }: FastifyRequest) =>
   world.data.posts.find(({ id }) => String(id) === (params as PostRequest['Params']).id);
@@ -118,7 +89,7 @@ export const feed: FastifyPluginAsync = async (server) => {
       const found = world.data.posts.filter(
         (post) =>
           (room.default || post.room?.id === room.id) &&
-          `${post.title} ${post.preview_content}`.toLowerCase().includes((query.search ?? '').trim()),
+          isFound(query.search, post.title, post.preview_content),
       );
       const { items, pagination } = pageOf(found, query);
       return { posts: items.map((post) => postReply(post, request)), pagination, room };

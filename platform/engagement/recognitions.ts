@@ -6,7 +6,8 @@ import {
   type Recognition,
 } from '../data/recognitions.ts';
 import { withFields, withNumbers } from '../input.ts';
-import { pageOf, personReply } from './feed.ts';
+import { pageOf } from '../lists.ts';
+import { personReply } from './employee-replies.ts';
 
 interface RecognitionRequest {
   Params: { id: string };

@@ -1,7 +1,8 @@
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 import type { Review } from '../data/reviews.ts';
 import { withNumbers } from '../input.ts';
-import { pageOf, personReply } from './feed.ts';
+import { pageOf } from '../lists.ts';
+import { personReply } from './employee-replies.ts';
 import { vote } from './recognitions.ts';
 
 interface ReviewRequest {

@@ -2,7 +2,7 @@ import type { FastifyPluginAsync } from 'fastify';
 import { evaluation, recognitionSurvey, surveys, type Survey } from '../data/surveys.ts';
 import { withFields, withNumbers } from '../input.ts';
 import { blockReply, findBlock, keepAnswers, surveyReply, type Answer } from '../survey-blocks.ts';
-import { employeeReply } from './employees.ts';
+import { employeeReply } from './employee-replies.ts';
 
 const PAGE_SIZE = 10;
 

@@ -1,5 +1,6 @@
 import type { FastifyPluginAsync } from 'fastify';
 import { APP_ORIGIN } from '../addresses.ts';
+import { isFound } from '../lists.ts';
 
 const ADDRESS = `${APP_ORIGIN}/services/gifs`;
 
@@ -45,8 +46,8 @@ const drawGif = ({ emoji, ground, height }: (typeof GIFS)[number]) => `
 export const gifs: FastifyPluginAsync = async (server) => {
   server.get('/v1/gifs/trending', () => ({ data: GIFS.map(gifReply) }));
 
-  server.get<{ Querystring: { q?: string } }>('/v1/gifs/search', ({ query: { q = '' } }) => ({
-    data: GIFS.filter(({ title }) => title.toLowerCase().includes(q)).map(gifReply),
+  server.get<{ Querystring: { q?: string } }>('/v1/gifs/search', ({ query }) => ({
+    data: GIFS.filter(({ title }) => isFound(query.q, title)).map(gifReply),
   }));
 
   server.get<{ Params: { id: string } }>('/media/:id', ({ params }, reply) => {

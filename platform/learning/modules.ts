@@ -2,6 +2,7 @@ import type { FastifyPluginAsync } from 'fastify';
 import type { Learning } from '../data/assignments.ts';
 import { documentAddress } from '../data/documents.ts';
 import { moduleDetails } from '../data/modules.ts';
+import { isFound } from '../lists.ts';
 import { assignedItem, toItemDetails } from './item-details.ts';
 import { modulePage } from './pages.ts';
 
@@ -11,11 +12,6 @@ const modulesOf = ({ required, recommended }: Learning) =>
 interface Search {
   Querystring: { search?: string };
 }
-
-const isFound =
-  ({ search = '' }: Search['Querystring']) =>
-  ({ name }: { name: string }) =>
-    name.toLowerCase().includes(search.trim().toLowerCase());
 
 const certificate = documentAddress('certificate.pdf');
 
@@ -41,13 +37,13 @@ export const modules: FastifyPluginAsync = async (server) => {
           status: status === 'Complete' ? 'Read' : 'Unread',
         })),
       )
-      .filter(isFound(query)),
+      .filter(({ name }) => isFound(query.search, name)),
   );
 
   server.get<Search>('/v1/lxp/module_certificates', ({ query, user }) =>
     modulesOf(user.account.learning)
       .filter(({ status }) => status === 'Complete')
       .map(({ title }) => ({ name: title, url: certificate, type: 'certificate' }))
-      .filter(isFound(query)),
+      .filter(({ name }) => isFound(query.search, name)),
   );
 };

@@ -1,6 +1,7 @@
 import type { FastifyPluginAsync } from 'fastify';
 import type { Learning } from '../data/assignments.ts';
 import { noticeCategories } from '../data/notices.ts';
+import { isFound } from '../lists.ts';
 import { withFavourites } from './favourites.ts';
 import { assignedItem } from './item-details.ts';
 
@@ -28,9 +29,8 @@ export const noticeboard: FastifyPluginAsync = async (server) => {
 
   server.get<{ Querystring: { search?: string } }>('/v1/lxp/noticeboard', ({ query, user }) => {
     const { learning } = user.account;
-    const text = query.search?.trim().toLowerCase() ?? '';
     const found = learning.notices.filter(({ title, description }) =>
-      `${title}\n${description ?? ''}`.toLowerCase().includes(text),
+      isFound(query.search, title, description),
     );
     return withFavourites(found, learning);
   });
