@@ -25,7 +25,7 @@ import { OrvelModalService } from '@app/ui';
 import { ButtonComponent, OrvelIconComponent, VeilComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { MarkupComponent, SubtileTypeComponent } from '@app/widgets/components';
-import { filter, finalize, firstValueFrom, takeUntil, tap, timeout } from 'rxjs';
+import { finalize, firstValueFrom, takeUntil, tap, timeout } from 'rxjs';
 import { NoticeboardItem } from './noticeboard.models';
 import { NoticeboardService } from './noticeboard.service';
 
@@ -98,13 +98,7 @@ export class TileNoticeBoardDetailComponent {
 
   protected openSignOffModal({ id }: NoticeboardItem): void {
     if (this.loading()) return;
-    const question = import('@app/ui/modal/master-modal.component').then(
-      ({ MasterModalComponent }) => MasterModalComponent,
-    );
-    this.modalService
-      .open<boolean>(question, 'noticeboard-sign-off-required')
-      .afterClosed$.pipe(filter(({ data }) => data === true))
-      .subscribe(() => this.signOff(id));
+    this.modalService.confirm('noticeboard-sign-off-required').subscribe(() => this.signOff(id));
   }
 
   private signOff(id: number): void {

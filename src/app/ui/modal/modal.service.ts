@@ -2,9 +2,10 @@ import { createGlobalPositionStrategy } from '@angular/cdk/overlay';
 import { ComponentPortal } from '@angular/cdk/portal';
 import { Injectable, Injector, inject } from '@angular/core';
 import { PlatformService, SessionService } from '@app/core';
-import { takeUntil } from 'rxjs';
+import { Observable, filter, takeUntil } from 'rxjs';
 import { createOverlay } from '../overlay/create-overlay';
 import { ModalContent, ModalRef } from './modal-ref';
+import { MasterModalType } from './modal-types';
 import { ModalComponent } from './modal.component';
 import { PageCoverService } from './page-cover.service';
 
@@ -32,6 +33,14 @@ export class OrvelModalService {
     const ref = new ModalRef<unknown, Result>(overlay, content, data, backdropClose);
     overlay.attach(new ComponentPortal(ModalComponent, null, this.createInjector(ref, this.injector)));
     return ref;
+  }
+
+  /** Asks one of the everyday questions. Only a yes comes back. */
+  confirm(question: MasterModalType): Observable<unknown> {
+    const dialog = import('./master-modal.component').then(
+      ({ MasterModalComponent }) => MasterModalComponent,
+    );
+    return this.open<boolean>(dialog, question).afterClosed$.pipe(filter(({ data }) => data === true));
   }
 
   createInjector(ref: ModalRef, parent: Injector): Injector {

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { AppEventType, EventNotifierService, NotificationService, SessionService } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { ContextMenuOption, ContextMenuService } from '@app/widgets';
-import { filter, switchMap, takeUntil } from 'rxjs';
+import { switchMap, takeUntil } from 'rxjs';
 import { FeedService } from '../feed.service';
 
 /** The pictures that a comment may have. */
@@ -52,13 +52,9 @@ export class FeedPostService {
   }
 
   deletePost(id: number): void {
-    const question = import('@app/ui/modal/master-modal.component').then(
-      ({ MasterModalComponent }) => MasterModalComponent,
-    );
     this.modalService
-      .open<boolean>(question, 'confirm-forum-post-delete')
-      .afterClosed$.pipe(
-        filter(({ data }) => data === true),
+      .confirm('confirm-forum-post-delete')
+      .pipe(
         switchMap(() => this.feedService.deletePost(id)),
         takeUntil(this.session.ended$),
       )
