@@ -76,7 +76,7 @@ export * from './text/highlight.pipe';
 export * from './text/plain-text';
 export * from './text/replace-text.pipe';
 export * from './text/replacements';
-export * from './text/to-searchable';
+export * from './text/search-text';
 export * from './text/unsent-texts.service';
 export * from './translation/i18n.pipe';
 export * from './translation/i18n.service';

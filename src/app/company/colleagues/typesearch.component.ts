@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, OnInit, input, output } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { I18nPipe } from '@app/core';
+import { I18nPipe, MIN_SEARCH_LENGTH } from '@app/core';
 import {
   CustomSelectComponent,
   CustomSelectOptionComponent,
@@ -9,8 +9,6 @@ import {
   OrvelInputComponent,
 } from '@app/ui/components';
 import { debounce, distinctUntilChanged, filter, skip, timer } from 'rxjs';
-
-const MIN_SEARCH_LENGTH = 3;
 
 /** A search field, and in front of it what to search for. */
 @Component({

@@ -1,7 +1,14 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { I18nPipe, PlatformService, SettingsService, UserService, daysLeftInMonth } from '@app/core';
+import {
+  I18nPipe,
+  MIN_SEARCH_LENGTH,
+  PlatformService,
+  SettingsService,
+  UserService,
+  daysLeftInMonth,
+} from '@app/core';
 import { OrvelInputComponent, PillComponent } from '@app/ui/components';
 import { PluralizePipe } from '@app/widgets';
 import {
@@ -15,7 +22,6 @@ import { DirectoryService } from '../colleagues/directory.service';
 import { EmployeeList } from '../colleagues/employee-list';
 
 const TYPING_PAUSE_MS = 1000;
-const MIN_SEARCH_LENGTH = 3;
 
 /** Finds colleagues by name, in a drawer or on a page of its own. */
 @Component({

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { I18nPipe, I18nService, NavigationLinks } from '@app/core';
+import { I18nPipe, I18nService, MIN_SEARCH_LENGTH, NavigationLinks } from '@app/core';
 import { GridLayoutComponent } from '@app/tiles/components';
 import { SkeletonComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
@@ -17,7 +17,6 @@ import { FoundNotices } from '../noticeboards/found-notices';
 import { NoticeboardService } from '../noticeboards/noticeboard.service';
 
 const TYPING_PAUSE_MS = 1000;
-const MIN_SEARCH_LENGTH = 3;
 
 const { Certificates, Home, ModuleDownloads } = NavigationLinks;
 

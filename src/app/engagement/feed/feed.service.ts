@@ -1,6 +1,6 @@
 import type { OverlayRef } from '@angular/cdk/overlay';
 import { Injectable, inject } from '@angular/core';
-import { PaginationReply, SessionService, environment, toListPage } from '@app/core';
+import { MIN_SEARCH_LENGTH, PaginationReply, SessionService, environment, toListPage } from '@app/core';
 import { CompanyUser, EmployeeMapper, EmployeeReply } from '@app/widgets';
 import { BehaviorSubject, Observable, map } from 'rxjs';
 import { CommentMapper, CommentReply } from './comment.mapper';
@@ -33,9 +33,6 @@ import {
   toPostChangesForm,
   toPostForm,
 } from './submissions';
-
-/** Shorter searches would find too much. */
-export const MIN_SEARCH_LENGTH = 3;
 
 /** How many likes and dislikes a post has after a vote. */
 export interface PostVotesReply {

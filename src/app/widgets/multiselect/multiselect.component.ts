@@ -17,12 +17,11 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { Subject, debounce, filter, timer } from 'rxjs';
-import { I18nPipe } from '@app/core';
+import { I18nPipe, MIN_SEARCH_LENGTH } from '@app/core';
 import { OrvelIconComponent, PillComponent } from '@app/ui/components';
 import { DropdownMenuItemComponent } from './dropdown-menu-item.component';
 import { MultiselectOption } from './multiselect-option';
 
-const MIN_SEARCH_LENGTH = 3;
 let multiselectCount = 0;
 
 /** Picks several items out of what the host screen has found for the typed text. */

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, output, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { I18nPipe } from '@app/core';
+import { I18nPipe, toSearchable } from '@app/core';
 import { OrvelInputComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { Observable, catchError, debounceTime, map, of, switchMap, tap } from 'rxjs';
 import { GiphyPickerService } from './giphy-picker.service';
@@ -41,7 +41,7 @@ export class GiphyPickerComponent {
     this.search.valueChanges
       .pipe(
         debounceTime(SEARCH_PAUSE_MS),
-        map((text) => text.toLocaleLowerCase().normalize().trim()),
+        map(toSearchable),
         tap(() => {
           if (!this.searchResult()?.length) this.searchResult.set(null);
         }),

@@ -1,10 +1,9 @@
 import { inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { PlatformService } from '@app/core';
+import { MIN_SEARCH_LENGTH, PlatformService } from '@app/core';
 import { MentionFieldConfig } from '@app/ui';
 import { CompanyUser } from '@app/widgets';
 import { EMPTY, Observable, Subject, catchError, of, switchMap } from 'rxjs';
-import { MIN_SEARCH_LENGTH } from '../feed.service';
 import { createMentionConfig } from './mention-markup';
 
 /** The colleagues whom a text field suggests after an "@". */

@@ -16,13 +16,19 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { AppEventType, EventNotifierService, I18nPipe, NotificationService } from '@app/core';
+import {
+  AppEventType,
+  EventNotifierService,
+  I18nPipe,
+  MIN_SEARCH_LENGTH,
+  NotificationService,
+} from '@app/core';
 import { FloatingButtonComponent, OrvelInputComponent, SkeletonComponent } from '@app/ui/components';
 import { PagePlacesService, PagedList } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent } from '@app/widgets/components';
 import { Observable, debounceTime, distinctUntilChanged, filter, fromEvent, tap } from 'rxjs';
 import { PostDetails, RoomPostsPage, RoomType } from '../feed.models';
-import { FeedService, MIN_SEARCH_LENGTH } from '../feed.service';
+import { FeedService } from '../feed.service';
 import { EngagementPostComponent } from '../post/engagement-post.component';
 import { SCROLL_TOP_DISTANCE, ScrollTopButtonComponent } from './scroll-top-button.component';
 

@@ -1,2 +1,5 @@
+/** Shorter texts would find nearly everything. */
+export const MIN_SEARCH_LENGTH = 3;
+
 /** For texts that are to match whatever their case. Accents may be stored as signs of their own. */
 export const toSearchable = (text: string) => text.toLocaleLowerCase().normalize().trim();
