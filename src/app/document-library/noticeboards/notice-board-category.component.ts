@@ -73,7 +73,7 @@ export class NoticeBoardCategoryComponent {
   constructor() {
     effect(() => {
       const name = this.title.value();
-      if (name !== undefined) untracked(() => this.breadcrumbService.appendBreadCrumb({ name }));
+      if (name !== undefined) this.breadcrumbService.appendBreadCrumb({ name });
     });
     // Whoever has tried again for the notices gets the title, too.
     effect(() => {

@@ -7,7 +7,6 @@ import {
   input,
   numberAttribute,
   signal,
-  untracked,
 } from '@angular/core';
 import {
   ANSWER_TIMEOUT_MS,
@@ -68,8 +67,7 @@ export class TileNoticeBoardDetailComponent {
     const title = computed(() => this.noticeboard.value()?.title);
     effect(() => {
       const name = title();
-      if (name === undefined) return;
-      untracked(() => this.breadcrumbService.appendBreadCrumb({ name: name || 'No headline coming' }));
+      if (name !== undefined) this.breadcrumbService.appendBreadCrumb({ name: name || 'No headline coming' });
     });
   }
 

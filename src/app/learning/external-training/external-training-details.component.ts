@@ -7,7 +7,6 @@ import {
   inject,
   input,
   numberAttribute,
-  untracked,
 } from '@angular/core';
 import {
   Breadcrumb,
@@ -85,7 +84,7 @@ export class ExternalTrainingDetailsComponent {
   }
 
   private appendBreadcrumb(breadcrumb: Breadcrumb): void {
-    if (breadcrumb.name) untracked(() => this.breadcrumbService.appendBreadCrumb(breadcrumb));
+    if (breadcrumb.name) this.breadcrumbService.appendBreadCrumb(breadcrumb);
   }
 
   /** In the tap itself, or the browser refuses the window. */
