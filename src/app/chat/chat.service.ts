@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
-import { BehaviorSubject } from 'rxjs';
 import { UserInfo } from '@app/core';
+import { BehaviorSubject } from 'rxjs';
 
 /** What the chat panel shows; "off" closes it. */
 export type ChatView = 'off' | 'list' | 'chat' | 'create' | 'details';

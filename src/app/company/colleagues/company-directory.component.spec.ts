@@ -2,8 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { NotificationService } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
-import { CompanyList } from './company-list';
 import { CompanyDirectoryComponent } from './company-directory.component';
+import { CompanyList } from './company-list';
 
 const company = (id: number, name: string) => ({ id, name, employees_count: 4 });
 const MARINA = company(2, 'Marina');

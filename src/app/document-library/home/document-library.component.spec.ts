@@ -1,5 +1,5 @@
-import { TestBed } from '@angular/core/testing';
 import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
 import { answer, provideServer, provideTexts, refuse } from '@app/core/testing';
 import { noticeReply, openLibrary, provideLibraryPages } from '../testing/library-pages';
 

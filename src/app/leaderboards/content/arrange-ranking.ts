@@ -1,7 +1,7 @@
 import { TableHeaderColumn, TablePagination } from '@app/widgets';
-import { LeaderboardState } from './leaderboard-state.store';
 import { LeaderboardType } from '../leaderboards.models';
 import { LeaderboardRow } from '../ranking/ranking.models';
+import { LeaderboardState } from './leaderboard-state.store';
 
 // What the table shows of the state.
 

@@ -9,9 +9,9 @@ import { WorkClimateAnswersMapper } from '../attendance/work-climate-answers.map
 import { WorkClimateSurveyMapper } from '../attendance/work-climate-survey.mapper';
 import { AvailableActions, TypeOfListItems } from '../kiv-staff-types';
 import { KivUserData } from '../user-data/kiv-user-data.mapper';
+import { EmployeeStatusService } from './employee-status.service';
 import { MissingRecordError, Procedure } from './procedure';
 import { SelectItem, SelectItemGroup } from './select-item';
-import { EmployeeStatusService } from './employee-status.service';
 
 interface ActionDrawer {
   drawerTitle: string;

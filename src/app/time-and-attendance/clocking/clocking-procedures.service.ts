@@ -9,12 +9,12 @@ import { AvailableActions, TypeOfListItems } from '../kiv-staff-types';
 import { KivUserData } from '../user-data/kiv-user-data.mapper';
 import { KivUserDataService } from '../user-data/kiv-user-data.service';
 import { ActionDrawerService } from './action-drawer.service';
+import { EmployeeStatusService } from './employee-status.service';
 import { EndBreakModalComponent } from './end-break-modal.component';
 import { EndShiftPopupComponent } from './end-shift-popup.component';
 import { PositionCheckService } from './position-check.service';
 import { MissingRecordError, Procedure } from './procedure';
 import { QrService } from './qr.service';
-import { EmployeeStatusService } from './employee-status.service';
 import { StartShiftPopupComponent } from './start-shift-popup.component';
 import { TimeBookingService } from './time-booking.service';
 

@@ -23,18 +23,18 @@ import {
 } from '@app/ui/components';
 import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
 import { ClockingService } from '../attendance/clocking.service';
-import { WorkedShiftDetailsDrawerComponent } from '../worked-time/worked-shift-details-drawer.component';
 import { WorkedDaysComponent } from '../worked-time/worked-days.component';
+import { WorkedShiftDetailsDrawerComponent } from '../worked-time/worked-shift-details-drawer.component';
 import { WorkedTimeKpiComponent } from '../worked-time/worked-time-kpi.component';
 import { ActionDrawerComponent } from './action-drawer.component';
 import { ActionDrawerService } from './action-drawer.service';
 import { ClockinActionComponent } from './clockin-action.component';
 import { ClockingProceduresService } from './clocking-procedures.service';
+import { EmployeeStatusService } from './employee-status.service';
 import { KivStaffTabType } from './kiv-staff-tab-type';
 import { PositionCheckService } from './position-check.service';
 import { QrScannerComponent } from './qr-scanner.component';
 import { QrService } from './qr.service';
-import { EmployeeStatusService } from './employee-status.service';
 
 /** Narrower windows show the hours worked in a tab of their own. */
 const TWO_AREAS_WIDTH = 991;

@@ -4,11 +4,11 @@ import { OrvelModalService } from '@app/ui';
 import { EmptyError, filter, switchMap, takeUntil } from 'rxjs';
 import { ClockingService } from '../attendance/clocking.service';
 import { AvailableActions } from '../kiv-staff-types';
+import { EmployeeStatusService } from './employee-status.service';
 import { GeolocationService } from './geolocation.service';
 import { GpsClockInPopupComponent } from './gps-clock-in-popup.component';
 import { GpsPopupData, checkLocation, positionUnavailable, wrongLocation } from './gps-popups';
 import { Procedure } from './procedure';
-import { EmployeeStatusService } from './employee-status.service';
 
 /** Finds out at which unit the employee is. The page provides it. */
 @Injectable()
