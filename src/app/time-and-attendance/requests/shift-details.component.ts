@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
-import { I18nPipe, OrvelDatePipe, compareDates, readDate } from '@app/core';
+import { I18nPipe, OrvelDatePipe, readDate } from '@app/core';
 import { BadgeType } from '@app/ui';
 import {
   BadgeComponent,
@@ -11,6 +11,7 @@ import { Loaded } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
 import { map, of } from 'rxjs';
 import { CalendarTile, CalendarTileType } from '../calendar/calendar-tile';
+import { listColleagues } from '../shifts/list-colleagues';
 import { ShiftMatesComponent } from '../shifts/shift-mates.component';
 import { ShiftRecord } from '../shifts/shift.mapper';
 import { ShiftsService } from '../shifts/shifts.service';
@@ -77,14 +78,9 @@ export class ShiftDetailsComponent {
     const { businessDate, extras } = this.tile();
     if (!this.allowShiftMates() || !businessDate || !extras?.startDate || !extras.endDate) return of([]);
     const [start, end] = [extras.startDate, extras.endDate];
-    return this.shiftsService.getColleaguesOnShift(businessDate).pipe(
-      map((shifts) =>
-        shifts
-          .filter((shift) => overlaps(shift, start, end))
-          .sort((first, second) => compareDates(readDate(first.startDate), readDate(second.startDate)))
-          .flatMap(({ colleagues }) => colleagues),
-      ),
-    );
+    return this.shiftsService
+      .getColleaguesOnShift(businessDate)
+      .pipe(map((shifts) => listColleagues(shifts.filter((shift) => overlaps(shift, start, end)))));
   });
 }
 

@@ -1,8 +1,9 @@
 import { Injectable, inject, signal } from '@angular/core';
-import { SessionRecord, SessionService, compareDates, readDate } from '@app/core';
+import { SessionRecord, SessionService } from '@app/core';
 import { Tile } from '@app/tiles';
 import { Observable, map, of, switchMap } from 'rxjs';
 import { StaffPermissions } from '../kiv-staff-types';
+import { listColleagues } from '../shifts/list-colleagues';
 import { Colleague } from '../shifts/shift.mapper';
 import { ShiftsService } from '../shifts/shifts.service';
 
@@ -35,11 +36,7 @@ export class WorkedShiftDetailsService {
           ? this.shiftsService.getColleaguesOnShift(day)
           : of([]),
       ),
-      map((shifts) =>
-        shifts
-          .toSorted((first, second) => compareDates(readDate(first.startDate), readDate(second.startDate)))
-          .flatMap(({ colleagues }) => colleagues),
-      ),
+      map(listColleagues),
     );
   }
 }
