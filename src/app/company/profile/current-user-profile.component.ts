@@ -13,12 +13,12 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { ChatService } from '@app/chat';
-import { NotificationService, SettingsService, UserService } from '@app/core';
+import { NotificationService, SessionService, SettingsService, UserService } from '@app/core';
 import { ProfileListsComponent } from '@app/engagement/components';
 import { SkeletonComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent, PageComponent } from '@app/widgets/components';
-import { EMPTY, catchError, filter, finalize, switchMap, take } from 'rxjs';
+import { EMPTY, catchError, filter, finalize, switchMap, take, takeUntil } from 'rxjs';
 import { PersonalDetailsComponent } from './personal-details.component';
 import { ProfileInfoComponent } from './profile-info.component';
 import { ShareTrainingRecordsComponent } from './share-training-records.component';
@@ -46,6 +46,7 @@ export class CurrentUserProfileComponent {
   private readonly chatService = inject(ChatService);
   private readonly notificationService = inject(NotificationService);
   private readonly router = inject(Router);
+  private readonly session = inject(SessionService);
   private readonly settingsService = inject(SettingsService);
   private readonly userService = inject(UserService);
 
@@ -88,6 +89,7 @@ export class CurrentUserProfileComponent {
       .pipe(
         // The counters may have changed too. Without them the change is still stored.
         switchMap(() => this.userService.getUserInfo(true).pipe(catchError(() => EMPTY))),
+        takeUntil(this.session.ended$),
         finalize(() => this.isSavingReviews.set(false)),
       )
       .subscribe({

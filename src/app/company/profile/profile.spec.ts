@@ -2,7 +2,13 @@ import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { ChatService } from '@app/chat';
-import { AuthMethod, AuthService, NotificationService, PushNotificationService } from '@app/core';
+import {
+  AuthMethod,
+  AuthService,
+  NotificationService,
+  PushNotificationService,
+  SessionService,
+} from '@app/core';
 import {
   answer,
   controlNamed,
@@ -98,6 +104,10 @@ describe('Profile', () => {
     await settle();
     expect(toggle.checked).toBe(true);
     expect(page.querySelector('orvel-review-list')).not.toBeNull();
+
+    toggle.click();
+    TestBed.inject(SessionService).renew();
+    expect(() => refuse(REVIEWS_SWITCH)).toThrow('cancelled'); // the next user hears nothing of it
   });
 
   it('opens what the address names after each notification, and once', async () => {

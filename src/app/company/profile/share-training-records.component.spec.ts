@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { NotificationService } from '@app/core';
+import { NotificationService, SessionService } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse, useSettings } from '@app/core/testing';
 import { ShareTrainingRecordsComponent } from './share-training-records.component';
 
@@ -47,5 +47,9 @@ describe('ShareTrainingRecordsComponent', () => {
     expect(rows()).toEqual(['Copy learning records from Hotel 0', 'Copy learning records from Hotel 2']);
     const { notifications } = TestBed.inject(NotificationService).notifier;
     expect(notifications.map(({ type }) => type)).toEqual(['error', 'success']);
+
+    controlNamed('Copy learning records from Hotel 2', page).click();
+    TestBed.inject(SessionService).renew();
+    expect(() => refuse('/c')).toThrow('cancelled'); // the next user hears nothing of it
   });
 });

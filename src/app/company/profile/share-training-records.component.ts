@@ -1,8 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { I18nPipe, NotificationService, ShareRecordsUser } from '@app/core';
+import { I18nPipe, NotificationService, SessionService, ShareRecordsUser } from '@app/core';
 import { OrvelIconComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
+import { takeUntil } from 'rxjs';
 import { ProfileService } from './profile.service';
 
 /** Former companies whose learning records can be copied, each until that is done. */
@@ -47,6 +48,7 @@ import { ProfileService } from './profile.service';
 export class ShareTrainingRecordsComponent {
   private readonly notificationService = inject(NotificationService);
   private readonly profileService = inject(ProfileService);
+  private readonly session = inject(SessionService);
 
   protected readonly records = new Loaded(() => this.profileService.getShareableRecords());
   protected readonly recordsBeingCopied = signal<readonly ShareRecordsUser[]>([]);
@@ -54,7 +56,8 @@ export class ShareTrainingRecordsComponent {
   protected shareRecords(record: ShareRecordsUser): void {
     if (this.recordsBeingCopied().includes(record)) return;
     this.recordsBeingCopied.update((records) => [...records, record]);
-    this.profileService.shareRecords(record.copyTrainingUrl).subscribe((isShared) => {
+    const copying = this.profileService.shareRecords(record.copyTrainingUrl);
+    copying.pipe(takeUntil(this.session.ended$)).subscribe((isShared) => {
       this.recordsBeingCopied.update((records) => without(records, record));
       if (isShared) this.records.value.update((records = []) => without(records, record));
       this.notificationService.showToast(

@@ -1,6 +1,6 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { NotificationService } from '@app/core';
+import { NotificationService, SessionService } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
 import { CompanySuggestionBoxComponent } from './company-suggestion-box.component';
 
@@ -62,6 +62,10 @@ describe('CompanySuggestionBoxComponent', () => {
     refuse(SUGGESTIONS);
     await stable();
     expect(messages()).toEqual(['common.error']);
+    await press('Send');
+    TestBed.inject(SessionService).renew();
+    expect(() => refuse(SUGGESTIONS)).toThrow('cancelled'); // the next user hears nothing of it
+    await stable();
     await press('Send');
     const call = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith(SUGGESTIONS));
     expect([...(call.request.body as FormData)]).toEqual([

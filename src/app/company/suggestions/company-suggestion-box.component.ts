@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, effect, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
-import { I18nPipe, NotificationService, SettingsService } from '@app/core';
+import { I18nPipe, NotificationService, SessionService, SettingsService } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import {
   ButtonComponent,
@@ -12,7 +12,7 @@ import {
 } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { CheckboxComponent, DragDropComponent, OrvelTextareaComponent } from '@app/widgets/components';
-import { filter } from 'rxjs';
+import { filter, finalize, takeUntil } from 'rxjs';
 import { CompanySuggestionBoxModalComponent } from './company-suggestion-box-modal.component';
 import { SuggestionCategory } from './suggestion.models';
 import { SuggestionsService } from './suggestions.service';
@@ -39,6 +39,7 @@ import { SuggestionsService } from './suggestions.service';
 export class CompanySuggestionBoxComponent {
   private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
+  private readonly session = inject(SessionService);
   private readonly suggestionsService = inject(SuggestionsService);
 
   readonly suggestionsForm = inject(NonNullableFormBuilder).group({
@@ -88,16 +89,16 @@ export class CompanySuggestionBoxComponent {
     const { subcategoryId, image, ...texts } = this.suggestionsForm.getRawValue();
     this.suggestionsService
       .postSuggestion({ ...texts, subcategoryId: subcategoryId!, image: image[0] })
+      .pipe(
+        takeUntil(this.session.ended$),
+        finalize(() => this.isSending.set(false)),
+      )
       .subscribe({
         next: () => {
-          this.isSending.set(false);
           this.suggestionsForm.reset();
           this.modalService.open(CompanySuggestionBoxModalComponent);
         },
-        error: () => {
-          this.isSending.set(false);
-          this.notificationService.showToast('error', 'common.error');
-        },
+        error: () => this.notificationService.showToast('error', 'common.error'),
       });
   }
 }

@@ -1,7 +1,7 @@
 import { inputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService, SettingsService } from '@app/core';
+import { NotificationService, SessionService, SettingsService } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
 import { NewsDetailsComponent } from './news-details.component';
 
@@ -64,6 +64,10 @@ describe('NewsDetailsComponent', () => {
     answer(`${comments}?page=2`, { count: 4, results: [comment('Soup?'), comment('Bread?')] });
     await fixture.whenStable();
     expect(texts('li orvel-markup')).toEqual(['Figs!', 'Soup?', 'Bread?']);
+
+    await send('Bread!');
+    TestBed.inject(SessionService).renew();
+    expect(() => refuse(comments)).toThrow('cancelled'); // the next user hears nothing of it
   });
 
   it('keeps what was typed for one item from the next', async () => {

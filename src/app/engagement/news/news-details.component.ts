@@ -22,6 +22,7 @@ import {
   OperatorService,
   OrvelDatePipe,
   PlatformService,
+  SessionService,
   SettingsService,
   UnsentTextsService,
   onStepBack,
@@ -35,7 +36,7 @@ import {
   PageComponent,
   ShowMoreComponent,
 } from '@app/widgets/components';
-import { Observable, finalize, map, of, tap } from 'rxjs';
+import { Observable, finalize, map, of, takeUntil, tap } from 'rxjs';
 import { IframeEmbedPipe } from './iframe-embed.pipe';
 import { NewsCommentForm, NewsCommentsComponent } from './news-comments.component';
 import { NewsPreviewService } from './news-preview.service';
@@ -81,6 +82,7 @@ export class NewsDetailsComponent {
   private readonly newsService = inject(NewsService);
   private readonly notificationService = inject(NotificationService);
   private readonly previewService = inject(NewsPreviewService);
+  private readonly session = inject(SessionService);
   private readonly settingsService = inject(SettingsService);
   protected readonly initialsMapper = inject(InitialsMapper);
 
@@ -136,7 +138,10 @@ export class NewsDetailsComponent {
     this.isSending.set(true);
     this.newsService
       .postComment(id, text)
-      .pipe(finalize(() => this.isSending.set(false)))
+      .pipe(
+        takeUntil(this.session.ended$),
+        finalize(() => this.isSending.set(false)),
+      )
       .subscribe({
         next: (added) => {
           if (id === this.id()) this.comments.value.update((others = []) => [added, ...others]);
