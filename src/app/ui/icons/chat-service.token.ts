@@ -6,7 +6,7 @@ export interface ChatEntry {
   readonly chatsInitialized$: Observable<boolean>;
   readonly unreadCount$: Observable<number>;
   changeView(view: 'list'): void;
-  /** Opens the conversation of these two. */
+  /** Opens the conversation with a colleague. */
   chatWithUser(chatUserId: string): void;
 }
 
