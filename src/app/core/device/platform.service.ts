@@ -13,7 +13,7 @@ export const DESKTOP_BREAKPOINT = 992;
 export class PlatformService {
   /** Kept, because a browser that is asked for it has to lay the page out first. The start asks while that is nothing. */
   private readonly currentWidth = signal(window.innerWidth);
-  /** That of the window, which this and the next follow. The methods only tell what it is at the moment. */
+  /** This and the next follow the window. The methods tell how wide it is at the moment. */
   readonly width = this.currentWidth.asReadonly();
   readonly isMobile = computed(() => this.width() <= DESKTOP_BREAKPOINT);
   isOnBackground = false;
