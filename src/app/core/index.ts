@@ -52,6 +52,7 @@ export * from './navigation/breadcrumb.service';
 export * from './navigation/breadcrumbs.resolver';
 export * from './navigation/enabled-menu-items.pipe';
 export * from './navigation/feature.guard';
+export * from './navigation/forget-parameters';
 export * from './navigation/learning-section';
 export * from './navigation/menu.service';
 export * from './navigation/menus';

@@ -18,6 +18,7 @@ import {
   SessionService,
   SettingsService,
   UnsentTextsService,
+  forgetParameters,
 } from '@app/core';
 import { TileListComponent } from '@app/tiles/components';
 import { ModalRef, OrvelModalService, TabsService } from '@app/ui';
@@ -148,10 +149,6 @@ export class CompanyComponent {
   /** Once: whoever comes back to this page has answered the survey, or left it. */
   private openSurvey(surveyId: number): void {
     this.companyService.openSurveyDrawer(surveyId, SurveyType.Survey);
-    void this.router.navigate([], {
-      queryParams: { surveyId: null },
-      queryParamsHandling: 'merge',
-      replaceUrl: true,
-    });
+    forgetParameters(this.router, 'surveyId');
   }
 }

@@ -13,7 +13,13 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { ChatService } from '@app/chat';
-import { NotificationService, SessionService, SettingsService, UserService } from '@app/core';
+import {
+  NotificationService,
+  SessionService,
+  SettingsService,
+  UserService,
+  forgetParameters,
+} from '@app/core';
 import { ProfileListsComponent } from '@app/engagement/components';
 import { SkeletonComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
@@ -100,13 +106,8 @@ export class CurrentUserProfileComponent {
       });
   }
 
-  /** The address forgets what it has opened, or it would do so once more. */
   private showChats(): void {
     this.chatService.changeView('list');
-    void this.router.navigate([], {
-      queryParams: { openChat: null },
-      queryParamsHandling: 'merge',
-      replaceUrl: true,
-    });
+    forgetParameters(this.router, 'openChat');
   }
 }

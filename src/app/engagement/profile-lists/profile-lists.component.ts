@@ -1,7 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { PlatformService, PushNotificationService, SettingsService, UserInfo } from '@app/core';
+import {
+  PlatformService,
+  PushNotificationService,
+  SettingsService,
+  UserInfo,
+  forgetParameters,
+} from '@app/core';
 import { skip } from 'rxjs';
 import { RecognitionListComponent } from '../recognitions/recognition-list.component';
 import { RecognitionMobileListComponent } from '../recognitions/recognition-mobile-list.component';
@@ -89,14 +95,9 @@ export class ProfileListsComponent {
       .subscribe(() => this.wholeList.set(undefined));
   }
 
-  /** The address forgets what it has opened, or it would do so once more. */
   protected closeWholeList(): void {
     this.wholeList.set(undefined);
-    if (!this.recognitionId() && !this.reviewId()) return;
-    void this.router.navigate([], {
-      queryParams: { recognitionId: null, recognitionType: null, reviewId: null },
-      queryParamsHandling: 'merge',
-      replaceUrl: true,
-    });
+    if (this.recognitionId() || this.reviewId())
+      forgetParameters(this.router, 'recognitionId', 'recognitionType', 'reviewId');
   }
 }
