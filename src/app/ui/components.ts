@@ -40,5 +40,5 @@ export * from './select/custom-dropdown.component';
 export * from './select/custom-select-option.component';
 export * from './select/custom-select.component';
 export * from './tabs/tabs.component';
-export * from './view-header/details-header.component';
+export * from './view-header/header-actions.component';
 export * from './view-header/view-header.component';

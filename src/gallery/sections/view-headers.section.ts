@@ -3,8 +3,7 @@ import { of } from 'rxjs';
 import { BreadcrumbService, NavigationLinks, SettingsService } from '@app/core';
 import { BadgeType, CHAT_SERVICE_TOKEN, ChatEntry, TabItem } from '@app/ui';
 import {
-  ChatButtonComponent,
-  DetailsHeaderComponent,
+  HeaderActionsComponent,
   OrvelActionButtonComponent,
   TabsComponent,
   ViewHeaderComponent,
@@ -21,9 +20,8 @@ const CHAT: ChatEntry = {
 @Component({
   selector: 'gallery-view-headers',
   imports: [
-    ChatButtonComponent,
-    DetailsHeaderComponent,
     ExampleComponent,
+    HeaderActionsComponent,
     OrvelActionButtonComponent,
     TabsComponent,
     ViewHeaderComponent,
@@ -41,11 +39,8 @@ const CHAT: ChatEntry = {
     </gallery-example>
     <gallery-example name="A screen below" class="wide">
       <orvel-view-header type="secondary" title="Wine service" [hideChatColumnInSecondary]="false">
-        <orvel-chat-button secondaryActionsSlotDesktop />
+        <orvel-header-actions secondaryActionsSlotDesktop />
       </orvel-view-header>
-    </gallery-example>
-    <gallery-example name="The page of one item" class="wide">
-      <orvel-details-header [title]="'Pumpkin soup'" />
     </gallery-example>
     <gallery-example name="Without a trail">
       <orvel-view-header type="secondary" title="menu.document-library" [hideBreadcrumbsInSecondary]="true" />

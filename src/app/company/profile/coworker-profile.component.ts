@@ -5,9 +5,8 @@ import { EmployeeActionsReply, I18nPipe, SettingsService, UserInfo, UserService 
 import { GiveRecognitionService, RecognitionService } from '@app/engagement';
 import { ProfileListsComponent } from '@app/engagement/components';
 import {
-  ChatButtonComponent,
+  HeaderActionsComponent,
   OrvelIconButtonComponent,
-  SearchButtonComponent,
   SkeletonComponent,
   ViewHeaderComponent,
 } from '@app/ui/components';
@@ -22,14 +21,13 @@ const NO_ACTIONS: EmployeeActionsReply = { can_recognize: false, can_chat: false
 @Component({
   selector: 'orvel-coworker-profile',
   imports: [
-    ChatButtonComponent,
+    HeaderActionsComponent,
     I18nPipe,
     LoadingComponent,
     OrvelIconButtonComponent,
     PageComponent,
     ProfileInfoComponent,
     ProfileListsComponent,
-    SearchButtonComponent,
     SkeletonComponent,
     ViewHeaderComponent,
   ],
@@ -40,12 +38,12 @@ const NO_ACTIONS: EmployeeActionsReply = { can_recognize: false, can_chat: false
 export class CoworkerProfileComponent {
   private readonly chatService = inject(ChatService);
   private readonly giveRecognitionService = inject(GiveRecognitionService);
-  protected readonly settingsService = inject(SettingsService);
+  private readonly settingsService = inject(SettingsService);
   private readonly userService = inject(UserService);
 
   readonly id = input.required<string>();
 
-  protected readonly hasEngagement = this.settingsService.isSettingEnabled('engagement');
+  private readonly hasEngagement = this.settingsService.isSettingEnabled('engagement');
   protected readonly colleague = new Loaded(() =>
     combineLatest({
       userInfo: this.userService.getCoworkerInfo(this.id()),

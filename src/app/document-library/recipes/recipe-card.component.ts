@@ -13,9 +13,10 @@ import { FavouriteCard, FavouriteToggleService } from '@app/learning';
 import { Tile } from '@app/tiles';
 import {
   AsideComponent,
-  DetailsHeaderComponent,
+  HeaderActionsComponent,
   OrvelIconComponent,
   SkeletonComponent,
+  ViewHeaderComponent,
 } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { FavouriteButtonComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
@@ -26,14 +27,15 @@ import { RecipeCardService } from './recipe-card.service';
   selector: 'orvel-recipe-card',
   imports: [
     AsideComponent,
-    DetailsHeaderComponent,
     FavouriteButtonComponent,
+    HeaderActionsComponent,
     I18nPipe,
     LoadingComponent,
     OrvelIconComponent,
     PageComponent,
     ReplaceTextPipe,
     SkeletonComponent,
+    ViewHeaderComponent,
   ],
   templateUrl: './recipe-card.component.html',
   styleUrl: './recipe-card.component.scss',

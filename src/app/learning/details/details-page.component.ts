@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { DetailsHeaderComponent } from '@app/ui/components';
+import { HeaderActionsComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent, PageComponent } from '@app/widgets/components';
 
@@ -9,10 +9,12 @@ import { LoadingComponent, PageComponent } from '@app/widgets/components';
  */
 @Component({
   selector: 'orvel-details-page',
-  imports: [DetailsHeaderComponent, LoadingComponent, PageComponent],
+  imports: [HeaderActionsComponent, LoadingComponent, PageComponent, ViewHeaderComponent],
   template: `
     <orvel-page fullWidth>
-      <orvel-details-header ngProjectAs="orvel-view-header" [title]="title()" />
+      <orvel-view-header type="secondary" [title]="title()" [hideChatColumnInSecondary]="false">
+        <orvel-header-actions secondaryActionsSlotDesktop />
+      </orvel-view-header>
       @if (item().value()) {
         <div class="columns" [class.columns--single]="isSingle()">
           <ng-content select="[about]" />

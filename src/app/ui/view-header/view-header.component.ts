@@ -23,8 +23,8 @@ import { BadgeType } from '../badges/badge-type';
 import { BadgeComponent } from '../badges/badge.component';
 import { ChatButtonComponent } from '../icons/chat-button.component';
 import { OrvelIconButtonComponent } from '../icons/orvel-icon-button.component';
-import { SearchButtonComponent } from '../loading/search-button.component';
 import { BreadcrumbComponent } from './breadcrumb.component';
+import { HeaderActionsComponent } from './header-actions.component';
 import { ViewHeaderType } from './view-header-type';
 
 const FIRST_FOCUS_MS = 1000;
@@ -36,10 +36,10 @@ const FIRST_FOCUS_MS = 1000;
     BadgeComponent,
     BreadcrumbComponent,
     ChatButtonComponent,
+    HeaderActionsComponent,
     I18nPipe,
     NgTemplateOutlet,
     OrvelIconButtonComponent,
-    SearchButtonComponent,
   ],
   templateUrl: './view-header.component.html',
   styleUrl: './view-header.component.scss',
