@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { of } from 'rxjs';
 import { BreadcrumbService, NavigationLinks, SettingsService } from '@app/core';
 import { BadgeType, CHAT_SERVICE_TOKEN, ChatEntry, TabItem } from '@app/ui';
 import {
@@ -8,6 +7,7 @@ import {
   TabsComponent,
   ViewHeaderComponent,
 } from '@app/ui/components';
+import { of } from 'rxjs';
 import { ExampleComponent } from '../example.component';
 
 const CHAT: ChatEntry = {
