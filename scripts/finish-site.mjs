@@ -16,7 +16,8 @@ export async function finishSite(folder) {
 
 /**
  * Has a piece of code and all that it imports fetched together. Left alone, a browser asks for the imports when it has
- * read the piece: another half second for every page that is opened for the first time.
+ * read the piece: another half second for every page that is opened for the first time. `src/login-page.js` needs the
+ * names of the login page's files before there is any code.
  */
 function fetchImportsTogether(folder) {
   const names = readdirSync(folder).filter((name) => name.endsWith('.js'));
@@ -36,6 +37,14 @@ function fetchImportsTogether(folder) {
     });
     if (finished !== code) writeFileSync(join(folder, name), finished);
   }
+
+  const loginPage = names.filter((name) => name.startsWith('sign-in.routes-'));
+  const links = loginPage
+    .flatMap((name) => [name, ...addImports(name, new Set())])
+    .map((name) => `<link rel="modulepreload" href="${name}">`);
+  const page = join(folder, 'index.html');
+  const content = readFileSync(page, 'utf8');
+  writeFileSync(page, content.replace('<template id="login-page">', `$&${links.join('')}`));
 }
 
 /**

@@ -3,7 +3,8 @@
 import { readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** What the home page needs for its first tiles, and what is fetched after it on every page. */
+/** What visitors need, what the home page needs for its first tiles, and what is fetched after it on every page. */
+const SIGN_IN = ['sign-in.routes'];
 const FIRST_TILES = ['home.routes', 'tile-cards'];
 const FRAME = ['menu-mobile.component', 'overlay.component', 'panels.component'];
 
@@ -16,11 +17,12 @@ export async function mergeScripts(folder) {
   const find = (wanted) => [...scripts.keys()].filter((name) => wanted.includes(plainName(name)));
   const [main] = find(['main']);
   const everywhere = withImports(scripts, [main]);
+  const signIn = withImports(scripts, find(SIGN_IN), everywhere);
   const first = withImports(scripts, find(FIRST_TILES), everywhere);
   const frame = withImports(scripts, find(FRAME), everywhere);
-  // Other pages don't pay for the home page itself, only for what they share with it.
-  const others = [...scripts].filter(([name]) => !first.has(name));
-  const shared = new Set(others.flatMap(([, { imports }]) => imports));
+  // Other pages don't pay for the login page or the home page itself, only for what they share with it.
+  const isShared = (name, page) =>
+    page.has(name) && [...scripts].some(([other, { imports }]) => !page.has(other) && imports.includes(name));
   // Many pages need the same small pieces, such as the end of a list: one file instead of a request for each.
   const pages = [...scripts.keys()].filter((name) => !name.startsWith('chunk-'));
   const needed = pages.flatMap((page) => [...withImports(scripts, [page], everywhere)]);
@@ -47,7 +49,13 @@ export async function mergeScripts(folder) {
     codeSplitting: {
       includeDependenciesRecursively: false,
       groups: [
-        { name: 'tiles', test: (name) => first.has(name) && shared.has(name), priority: 2 },
+        {
+          name: 'basics',
+          test: (name) => signIn.has(name) && (first.has(name) || frame.has(name)),
+          priority: 4,
+        },
+        { name: 'forms', test: (name) => isShared(name, signIn), priority: 3 },
+        { name: 'tiles', test: (name) => isShared(name, first), priority: 2 },
         { name: 'frame', test: (name) => frame.has(name), priority: 1 },
         { name: 'common', test: isCommon },
       ],

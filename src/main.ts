@@ -12,12 +12,12 @@ import { APP_CONFIG } from './app/shell/app.config';
 import { showStartFailure } from './app/shell/page-loader';
 import { RootComponent } from './app/shell/root.component';
 
-/** Has the code of the page that most people open arrive while the app starts. A visitor gets the login page instead. */
-async function fetchHomePage(): Promise<void> {
-  const opensHomePage = ['/', NavigationLinks.Home.link].includes(location.pathname);
+/** Has the code of the page that most people open arrive while the app starts, or the login page's for a visitor. */
+async function fetchFirstPage(): Promise<void> {
   const isSignedIn = await new StorageService().get(AuthConstants.AuthMethodStorageKey);
-  if (!opensHomePage || !isSignedIn) return;
   await pause();
+  if (!isSignedIn) return void (await import('./app/sign-in/sign-in.routes'));
+  if (!['/', NavigationLinks.Home.link].includes(location.pathname)) return;
   const page = import('./app/home/home.routes');
   // Right behind it: one more way to the server would keep the first tiles waiting.
   await Promise.all([page, import('./app/tiles/cards/tile-cards')]);
@@ -39,7 +39,7 @@ async function start(): Promise<void> {
 }
 
 startEarlyMeasurements();
-fetchHomePage().catch(() => undefined); // the router asks again, and says so when it fails
+fetchFirstPage().catch(() => undefined); // the router asks again, and says so when it fails
 start().catch((error: unknown) => {
   console.error(error);
   showStartFailure();

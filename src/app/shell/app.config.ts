@@ -40,7 +40,6 @@ import { RECOGNITION_SERVICE_TOKEN } from '@app/widgets';
 import { APP_ROUTES } from './app.routes';
 import { handleNavigationError } from './navigation-error-handler';
 import { paceReading } from './pace-reading';
-import { SIGN_IN_ROUTES } from './sign-in.routes';
 import {
   initAssistantAfterSso,
   initLocalesAndTranslations,
@@ -55,7 +54,7 @@ export const APP_CONFIG: ApplicationConfig = {
   providers: [
     provideBrowserGlobalErrorListeners(),
     provideRouter(
-      [...APP_ROUTES, ...SIGN_IN_ROUTES],
+      APP_ROUTES,
       withComponentInputBinding(),
       withDisabledInitialNavigation(),
       withNavigationErrorHandler(handleNavigationError),

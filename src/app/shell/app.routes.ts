@@ -160,4 +160,8 @@ export const APP_ROUTES: Routes = [
     runGuardsAndResolvers: 'always',
     children: PAGES,
   },
+  {
+    path: '',
+    loadChildren: async () => (await import('@app/sign-in/sign-in.routes')).signInRoutes,
+  },
 ];

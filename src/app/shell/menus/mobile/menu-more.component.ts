@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe, NavigationLink, Operator, SettingsService } from '@app/core';
-import { OrvelIconButtonComponent, OrvelIconComponent } from '@app/ui/components';
+import { OrvelIconButtonComponent, OrvelIconComponent, TryAgainComponent } from '@app/ui/components';
 import { OverlayComponent } from '../../overlay/overlay.component';
 import { OperatorChangeService } from '../operator-selector/operator-change.service';
 import { OperatorSelectorComponent } from '../operator-selector/operator-selector.component';
@@ -19,6 +19,7 @@ import { MenuMoreContentComponent } from './menu-more-content.component';
     OrvelIconComponent,
     OverlayComponent,
     ProductSwitcherComponent,
+    TryAgainComponent,
   ],
   templateUrl: './menu-more.component.html',
   styleUrl: './menu-more.component.scss',

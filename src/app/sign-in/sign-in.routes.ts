@@ -1,16 +1,13 @@
 import { Routes } from '@angular/router';
 import { AuthConstants, loginGuard } from '@app/core';
-import {
-  OidcAuthenticateComponent,
-  OidcCallbackComponent,
-  PasswordLoginComponent,
-} from '@app/sign-in/components';
+import { PasswordLoginComponent } from './password-login/password-login.component';
+import { OidcAuthenticateComponent } from './single-sign-on/oidc-authenticate.component';
+import { OidcCallbackComponent } from './single-sign-on/oidc-callback.component';
 
 /** For pages without the menus, even while somebody is signed in. */
-export const FILLS_WINDOW = { fillsWindow: true };
+const FILLS_WINDOW = { fillsWindow: true };
 
-/** These pages are in the first bundle: whoever isn't signed in needs one of them at once. */
-export const SIGN_IN_ROUTES: Routes = [
+export const signInRoutes: Routes = [
   {
     path: AuthConstants.LoginPath,
     component: PasswordLoginComponent,
