@@ -1,5 +1,6 @@
 import { createApplication } from '@angular/platform-browser';
-import { Router } from '@angular/router';
+import { GuardsCheckStart, Router } from '@angular/router';
+import { filter, firstValueFrom } from 'rxjs';
 import {
   AuthConstants,
   LogoutService,
@@ -30,10 +31,13 @@ async function start(): Promise<void> {
   app.injector.get(LogoutService); // brings the services that every page needs
   await pause();
   app.bootstrap(RootComponent);
-  // Asked for together, so that the first page is made, rendered and laid out in a task each.
-  const [beforePage, beforeRendering] = [pause(), pause().then(pause)];
-  await beforePage;
-  app.injector.get(Router).initialNavigation();
+  await pause();
+  const router = app.injector.get(Router);
+  // Asked for before there is a page, so that the first one is made, rendered and laid out in a task each.
+  const beforeRendering = firstValueFrom(
+    router.events.pipe(filter((event) => event instanceof GuardsCheckStart)),
+  ).then(pause);
+  router.initialNavigation();
   await beforeRendering;
   app.tick();
 }
