@@ -21,19 +21,25 @@ test('opens the start page for an address that no page has', async ({ page }) =>
   await expect(page).toHaveURL('/login?returnUrl=%2Fhome');
 });
 
-test('fetches the code of the home page for nobody who is signed out', async ({ page }) => {
+test('fetches the home page only for who is signed in, and the login page only for others', async ({
+  page,
+}) => {
   const scripts: string[] = [];
   page.on('requestfinished', (request) => {
     if (/-[\w-]{8}\.js$/.test(request.url())) scripts.push(request.url());
   });
-  const hasHomePage = async () => {
+  const has = async (component: string) => {
     const contents = await Promise.all(scripts.map(async (address) => (await fetch(address)).text()));
-    return contents.some((content) => content.includes('orvel-home'));
+    return contents.some((content) => content.includes(component));
   };
   await page.goto('/', { waitUntil: 'networkidle' });
-  expect(await hasHomePage()).toBe(false);
+  expect(await has('orvel-home')).toBe(false);
   await submitPassword(page, MARCO);
-  await expect.poll(hasHomePage).toBe(true);
+  await expect.poll(() => has('orvel-home')).toBe(true);
+  scripts.length = 0;
+  await page.goto('/', { waitUntil: 'networkidle' });
+  expect(await has('orvel-home')).toBe(true);
+  expect(await has('orvel-auth-password-login')).toBe(false);
 });
 
 test.describe('on a phone', () => {

@@ -19,7 +19,7 @@ interface EmojiCategory {
 
 /**
  * Every emoji there is, as the device draws it. The package knows them all, and finds them by their English names.
- * Its own components would bring more of Angular's forms into everybody's first page.
+ * Its own components would bring more of Angular's forms into the login page.
  */
 @Component({
   selector: 'orvel-emoji-picker',
