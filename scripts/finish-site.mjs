@@ -7,6 +7,9 @@ import { promisify } from 'node:util';
 import { brotliCompress } from 'node:zlib';
 import { mergeScripts } from './merge-scripts.mjs';
 
+/** The pages that `src/first-page.js` has fetched before there is any code, and the pieces of which they consist. */
+const FIRST_PAGES = { 'home-page': ['home.routes', 'tile-cards'], 'login-page': ['sign-in.routes'] };
+
 export async function finishSite(folder) {
   await mergeScripts(folder);
   fetchImportsTogether(folder);
@@ -16,8 +19,7 @@ export async function finishSite(folder) {
 
 /**
  * Has a piece of code and all that it imports fetched together. Left alone, a browser asks for the imports when it has
- * read the piece: another half second for every page that is opened for the first time. `src/login-page.js` needs the
- * names of the login page's files before there is any code.
+ * read the piece: another half second for every page that is opened for the first time.
  */
 function fetchImportsTogether(folder) {
   const names = readdirSync(folder).filter((name) => name.endsWith('.js'));
@@ -38,13 +40,14 @@ function fetchImportsTogether(folder) {
     if (finished !== code) writeFileSync(join(folder, name), finished);
   }
 
-  const loginPage = names.filter((name) => name.startsWith('sign-in.routes-'));
-  const links = loginPage
-    .flatMap((name) => [name, ...addImports(name, new Set())])
-    .map((name) => `<link rel="modulepreload" href="${name}">`);
-  const page = join(folder, 'index.html');
-  const content = readFileSync(page, 'utf8');
-  writeFileSync(page, content.replace('<template id="login-page">', `$&${links.join('')}`));
+  let shell = readFileSync(join(folder, 'index.html'), 'utf8');
+  for (const [page, pieces] of Object.entries(FIRST_PAGES)) {
+    const found = names.filter((name) => pieces.some((piece) => name.startsWith(`${piece}-`)));
+    const all = new Set(found.flatMap((name) => [name, ...addImports(name, new Set())]));
+    const links = [...all].map((name) => `<link rel="modulepreload" href="${name}">`);
+    shell = shell.replace(`<template id="${page}-scripts">`, `$&${links.join('')}`);
+  }
+  writeFileSync(join(folder, 'index.html'), shell);
 }
 
 /**
