@@ -68,6 +68,7 @@ const NOTHING_TO_DO: ContextMenuOption = { key: 'none', label: 'common.unavailab
       width: var(--orvel-company-user-list-item-width, 405px);
       max-width: 100%;
       min-height: var(--orvel-company-user-list-item-height, 56px);
+      padding-block: 6px;
     }
 
     orvel-avatar-info {
