@@ -27,7 +27,7 @@ import { OrvelIconComponent } from '@app/ui/components';
       justify-content: space-between;
       gap: var(--orvel-space-8);
       width: 100%;
-      padding: var(--orvel-space-24);
+      padding: 24px;
       border-radius: inherit;
       text-align: start;
     }
@@ -44,7 +44,7 @@ import { OrvelIconComponent } from '@app/ui/components';
     }
 
     div {
-      padding: 0 var(--orvel-space-24) var(--orvel-space-24);
+      padding: 0 24px 24px;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
