@@ -9,7 +9,7 @@ import {
   UserService,
   daysLeftInMonth,
 } from '@app/core';
-import { OrvelInputComponent, PillComponent } from '@app/ui/components';
+import { OrvelInputComponent, PillComponent, SkeletonComponent } from '@app/ui/components';
 import { PluralizePipe } from '@app/widgets';
 import {
   CompanyUserListItemComponent,
@@ -36,6 +36,7 @@ const TYPING_PAUSE_MS = 1000;
     PillComponent,
     PluralizePipe,
     ReactiveFormsModule,
+    SkeletonComponent,
   ],
   templateUrl: './search-content.component.html',
   styleUrl: './search-content.component.scss',
