@@ -47,14 +47,17 @@ export const noticeboard: FastifyPluginAsync = async (server) => {
     if (!notice) return reply.code(404).send(noSuchNotice);
     notice.status = 'Read';
     const item = assignedItem(learning, 'noticeboard', params.id);
-    if (item) item.status = 'Read';
+    if (item) item.status = notice.signoff_required ? 'Read' : 'Complete';
     return {};
   });
 
   server.get<OneNotice>('/v1/lxp/noticeboard/:id/signoff', ({ params, user }, reply) => {
-    const notice = findNotice(user.account.learning, params.id);
+    const { learning } = user.account;
+    const notice = findNotice(learning, params.id);
     if (!notice) return reply.code(404).send(noSuchNotice);
     notice.signoff_required = false;
+    const item = assignedItem(learning, 'noticeboard', params.id);
+    if (item) item.status = 'Complete';
     return {};
   });
 };
