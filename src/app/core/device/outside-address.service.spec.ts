@@ -70,6 +70,8 @@ describe('OutsideAddressService', () => {
     expect(filled.document.body.textContent).toBe('Loading your content...');
     expect(await answer).toBe(true);
     expect(filled.location.href).toBe('https://files.test/7.pdf');
+    // All that is left in the window when the browser stores the file.
+    expect(filled.document.body.innerHTML).toBe('<a href="https://files.test/7.pdf">Download</a>');
 
     stubWindows(unused);
     expect(await service.open(() => Promise.reject(new Error('503')))).toBe(false);

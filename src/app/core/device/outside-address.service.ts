@@ -42,7 +42,7 @@ export class OutsideAddressService {
       const page = checkAddress(isRequest ? await address() : address);
       // Code that could not be fetched can't be had until the app starts anew, but every phone opens windows.
       if (hasPhoneShell()) await Promise.resolve(openOnPhone(page)).catch(() => openWindow(page));
-      else if (waitingWindow) waitingWindow.location.href = page;
+      else if (waitingWindow) this.showFile(page, waitingWindow);
       else return !!openWindow(page);
       return true;
     } catch {
@@ -61,6 +61,15 @@ export class OutsideAddressService {
       body.style.cssText = 'margin-top: 40vh; font: 2vmax system-ui; text-align: center';
     }
     return opened;
+  }
+
+  /** Browsers that store a file instead of showing it leave the window as it is: then the link is what stays there. */
+  private showFile(address: string, { document, location }: Window): void {
+    const link = document.createElement('a');
+    link.href = address;
+    link.textContent = this.i18n.translate('common.download');
+    document.body.replaceChildren(link);
+    location.href = address;
   }
 }
 
