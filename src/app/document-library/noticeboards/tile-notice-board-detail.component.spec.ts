@@ -62,10 +62,11 @@ it('leaves a notice unread when the browser refuses to open its file', async () 
   expect(await canSign()).toBe(false);
 });
 
-it('opens the file of a notice that has been read at once', async () => {
+it('opens the file of a notice that has been read at once, and only once for a double click', async () => {
   const { openWindow, page } = await openNotice({ status: 'Read' });
-  controlNamed('Download', page()).click();
-  expect(openWindow).toHaveBeenCalledWith('https://files.test/plan.pdf', '_blank');
+  for (const detail of [1, 2])
+    controlNamed('Download', page()).dispatchEvent(new MouseEvent('click', { detail, bubbles: true }));
+  expect(openWindow).toHaveBeenCalledExactlyOnceWith('https://files.test/plan.pdf', '_blank');
   TestBed.inject(HttpTestingController).verify();
 });
 
