@@ -1,3 +1,4 @@
+import { Location } from '@angular/common';
 import { Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
@@ -12,14 +13,17 @@ export function isGoingBack(router: Router): boolean {
   return trigger === 'popstate' || extras?.info === GOING_BACK;
 }
 
-/** The address that the user came from, for back buttons where the browser's history isn't used. */
+/** The way back: the browser's history, and the address that the user came from for back buttons that don't use it. */
 @Injectable({ providedIn: 'root' })
 export class PreviousRouteService {
+  private readonly location = inject(Location);
+  private readonly router = inject(Router);
+
   /** The addresses that led here, with the current one at the end. */
   private way: string[];
 
   constructor() {
-    const router = inject(Router);
+    const { router } = this;
     this.way = [router.url];
     router.events
       .pipe(
@@ -37,5 +41,11 @@ export class PreviousRouteService {
 
   getPreviousUrl(): string {
     return this.way.at(-2) ?? '';
+  }
+
+  /** A page that was opened in a tab of its own has no history, and leads to the start page. */
+  stepBack(): void {
+    if (history.length > 1) this.location.back();
+    else void this.router.navigateByUrl('');
   }
 }

@@ -1,8 +1,7 @@
-import { Location } from '@angular/common';
 import { Signal, computed, effect, inject } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
-import { compareDates, toSearchable, whenIdle } from '@app/core';
+import { PreviousRouteService, compareDates, toSearchable, whenIdle } from '@app/core';
 import { Loaded } from '@app/widgets';
 import { map, skip } from 'rxjs';
 import { DocumentLibrarySearchKey, DocumentLibraryService } from '../frame/document-library.service';
@@ -13,8 +12,8 @@ import { NoticeboardService } from './noticeboard.service';
 /** The notices of a category or of a part of one, what is due first at the top, and the search in them. */
 export class NoticeGroup {
   private readonly libraryService = inject(DocumentLibraryService);
-  private readonly location = inject(Location);
   private readonly noticeboardService = inject(NoticeboardService);
+  private readonly previousRoute = inject(PreviousRouteService);
 
   readonly search: FormControl<string>;
   readonly searchText: Signal<string>;
@@ -65,7 +64,7 @@ export class NoticeGroup {
   }
 
   goBack(): void {
-    this.location.back();
+    this.previousRoute.stepBack();
     this.libraryService.clearSearchValues(this.searchKey);
   }
 }

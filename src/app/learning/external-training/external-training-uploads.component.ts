@@ -1,7 +1,6 @@
-import { Location } from '@angular/common';
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { I18nPipe, NotificationService, SessionService } from '@app/core';
+import { I18nPipe, NotificationService, PreviousRouteService, SessionService } from '@app/core';
 import { ButtonComponent, VeilComponent } from '@app/ui/components';
 import { DragDropComponent } from '@app/widgets/components';
 import { finalize, takeUntil } from 'rxjs';
@@ -53,8 +52,8 @@ import { ExternalTrainingService } from './external-training.service';
 export class ExternalTrainingUploadsComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly externalTrainingService = inject(ExternalTrainingService);
-  private readonly location = inject(Location);
   private readonly notificationService = inject(NotificationService);
+  private readonly previousRoute = inject(PreviousRouteService);
   private readonly session = inject(SessionService);
 
   readonly training = input.required<ExternalTrainingDetails>();
@@ -81,7 +80,7 @@ export class ExternalTrainingUploadsComponent {
       )
       .subscribe((isDone) => {
         // Who has left the page meanwhile stays where they are.
-        if (isDone && !this.destroyRef.destroyed) this.location.back();
+        if (isDone && !this.destroyRef.destroyed) this.previousRoute.stepBack();
       });
   }
 }

@@ -70,6 +70,7 @@ describe('The page of an outside training', () => {
   });
 
   it('sends evidence once, and goes back when all of it is stored', async () => {
+    vi.spyOn(history, 'length', 'get').mockReturnValue(2);
     const goBack = vi.spyOn(TestBed.inject(Location), 'back');
     const { fixture, page } = await open({ allow_trainee_upload: true });
     const chooser = page.querySelector<HTMLInputElement>('input[type=file]')!;

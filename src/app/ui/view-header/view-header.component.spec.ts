@@ -37,13 +37,14 @@ describe('ViewHeaderComponent', () => {
     { platform: 'ios', backTo: '//elsewhere.test', leadsTo: '/news' },
     { platform: 'ios', backTo: undefined, leadsTo: '/news' },
   ])('goes back to $leadsTo on $platform with $backTo', async ({ platform, backTo, leadsTo }) => {
+    vi.spyOn(history, 'length', 'get').mockReturnValue(3);
     const { fixture } = await openPages(platform, backTo, '/home', '/news', '/details');
     controlNamed('Back', fixture.nativeElement).click();
     await vi.waitFor(() => expect(TestBed.inject(Location).path()).toBe(leadsTo));
   });
 
-  it('leads to the start page from the first page that a phone has opened', async () => {
-    const { fixture } = await openPages('android', undefined, '/details');
+  it.each(['android', 'web'])('leads to the start page from the first page on %s', async (platform) => {
+    const { fixture } = await openPages(platform, undefined, '/details');
     controlNamed('Back', fixture.nativeElement).click();
     await vi.waitFor(() => expect(TestBed.inject(Location).path()).toBe(''));
   });

@@ -1,4 +1,4 @@
-import { Location, NgTemplateOutlet } from '@angular/common';
+import { NgTemplateOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -61,7 +61,6 @@ export class ViewHeaderComponent {
   readonly onClose = output();
   readonly onBackEmitter = output();
 
-  private readonly location = inject(Location);
   private readonly platform = inject(PlatformService);
   private readonly previousRoute = inject(PreviousRouteService);
   private readonly route = inject(ActivatedRoute);
@@ -83,7 +82,7 @@ export class ViewHeaderComponent {
 
   async onBack(): Promise<void> {
     if (this.useEmitter()) return this.onBackEmitter.emit();
-    if (await this.platform.platformIs('web')) return this.location.back();
+    if (await this.platform.platformIs('web')) return this.previousRoute.stepBack();
     const backTo = sanitizeRedirectUrl(this.route.snapshot.data['backTo']);
     await this.router.navigateByUrl(backTo ?? this.previousRoute.getPreviousUrl(), { info: GOING_BACK });
   }
