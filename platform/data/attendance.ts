@@ -20,6 +20,8 @@ export interface Entry {
   ExitDate: string | null;
   ComputableTimeCompliance: number | null;
   Breaks: Break[];
+  /** The workstations so far. */
+  Jobs: { Id: number; JobId: number }[];
 }
 
 export const breakTypes = [
@@ -54,7 +56,12 @@ export function clockIn(unit: Unit, time = clockTime()): Entry {
     ExitDate: null,
     ComputableTimeCompliance: null,
     Breaks: [],
+    Jobs: [],
   };
+}
+
+export function changeWorkstation({ Jobs }: Entry, jobId: number) {
+  Jobs.push({ Id: Jobs.length + 1, JobId: jobId });
 }
 
 export const currentBreak = ({ Breaks }: Entry) => Breaks.find(({ BreakOutDate }) => !BreakOutDate);

@@ -1,6 +1,7 @@
 import type { FastifyPluginAsync } from 'fastify';
 import {
   breakTypes,
+  changeWorkstation,
   clockIn,
   clockOut,
   currentBreak,
@@ -34,12 +35,13 @@ const openEntryOf = ({ openEntry }: Work, id: number) =>
 
 const NOT_OPEN = { Message: 'This entry is not open.' };
 
-const toAttendanceControl = ({ ClockInId, UnitId, UnitName, EntryDate }: Entry) => ({
+const toAttendanceControl = ({ ClockInId, UnitId, UnitName, EntryDate, Jobs }: Entry) => ({
   ClockInId,
   UnitId,
   UnitName,
   EntryDate,
   ExitDate: EntryDate, // as long as the entry is open
+  Jobs,
 });
 
 export const clocking: FastifyPluginAsync = async (server) => {
@@ -86,7 +88,7 @@ export const clocking: FastifyPluginAsync = async (server) => {
     },
   );
 
-  server.post<{ Body: { UnitId: number } }>(
+  server.post<{ Body: { UnitId: number; Jobs?: { JobId: number }[] | null } }>(
     '/v5/api/TimeAttendance/ClockIn',
     withFields({ EmployeeId: 'number', UnitId: 'number', IsRemote: 'boolean' }),
     ({ body, user }, reply) => {
@@ -94,6 +96,7 @@ export const clocking: FastifyPluginAsync = async (server) => {
       const unit = UNITS.find(({ id }) => id === body.UnitId);
       if (work.openEntry || !unit) return reply.code(400).send({ Message: 'Nobody can clock in here now.' });
       work.openEntry = clockIn(unit);
+      for (const { JobId } of body.Jobs ?? []) changeWorkstation(work.openEntry, JobId);
       return {};
     },
   );
@@ -138,9 +141,12 @@ export const clocking: FastifyPluginAsync = async (server) => {
     withFields({ ClockInId: 'number', UnitId: 'number', JobId: 'number' }),
     ({ body, user }, reply) => {
       const { work } = user.account;
-      const isPossible =
-        openEntryOf(work, body.ClockInId) && work.workstations.some(({ Id }) => Id === body.JobId);
-      return isPossible ? {} : reply.code(400).send(NOT_OPEN);
+      const entry = openEntryOf(work, body.ClockInId);
+      if (!entry || !work.workstations.some(({ Id }) => Id === body.JobId)) {
+        return reply.code(400).send(NOT_OPEN);
+      }
+      changeWorkstation(entry, body.JobId);
+      return {};
     },
   );
 };

@@ -1,7 +1,7 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { SurveyAnswer, SurveyBlock } from '@app/company';
 import { I18nService, MapperService, NotificationService } from '@app/core';
-import { EmptyError, Observable, Subject, defer } from 'rxjs';
+import { EmptyError, Observable, Subject, defer, tap } from 'rxjs';
 import { ClockingService } from '../attendance/clocking.service';
 import { ListItem } from '../attendance/employee-status.mapper';
 import { WorkClimateAnswer } from '../attendance/work-climate';
@@ -82,10 +82,12 @@ export class ActionDrawerService {
       subTitle: this.i18n.translate(CHOICES[type].subTitle),
       list: this.getItems(type).map((item) => ({ ...item, typeOfList: type })),
     }));
-    await this.ask(procedure, { drawerSelectItems }, this.selectedItems, (items) => {
-      for (const { id, typeOfList } of items) procedure[CHOICES[typeOfList].chosen] = id;
-      return proceed();
-    });
+    const choice$ = this.selectedItems.pipe(
+      tap((items) => {
+        for (const { id, typeOfList } of items) procedure[CHOICES[typeOfList].chosen] = id;
+      }),
+    );
+    await this.ask(procedure, { drawerSelectItems }, choice$, proceed);
   }
 
   /** Goes on at once where the unit asks nothing. */
@@ -133,5 +135,17 @@ export class ActionDrawerService {
     const status = await procedure.wait(defer(() => this.employeeStatus.loadShiftData()));
     if (!status) throw new MissingRecordError();
     if (!this.employeeStatus.actions().includes(procedure.type)) throw new EmptyError();
+    // Workstations can be changed again and again, and nothing on the page says which one it is now.
+    if (procedure.type === AvailableActions.SwitchJob && this.isAtChosenWorkstation(procedure)) {
+      const message = 'kiv-staff.toast-message.workstation-changed-successfully';
+      this.notificationService.showToast('success', message);
+      throw new EmptyError();
+    }
+  }
+
+  private isAtChosenWorkstation({ selectedJobId }: Procedure): boolean {
+    const jobs = this.employeeStatus.attendanceData?.jobs ?? [];
+    const newest = jobs.toSorted((first, second) => second.id - first.id).at(0);
+    return !!newest && newest.jobId === selectedJobId;
   }
 }

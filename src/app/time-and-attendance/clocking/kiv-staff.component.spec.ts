@@ -10,7 +10,7 @@ import { GeolocationService, Place } from './geolocation.service';
 import { KivStaffComponent } from './kiv-staff.component';
 import { QrService, ScannedCode } from './qr.service';
 
-const { BreakIn } = AvailableActions;
+const { BreakIn, SwitchJob } = AvailableActions;
 const HOME_UNIT = 1;
 const TERRACE = 30;
 
@@ -47,6 +47,7 @@ const REPLIES: Record<string, unknown> = {
   ClockIn: '',
   ClockOut: '',
   BreakIn: '',
+  SwitchJob: '',
 };
 
 describe('KivStaffComponent', () => {
@@ -196,6 +197,29 @@ describe('KivStaffComponent', () => {
     expect(page.querySelector('orvel-drawer')).toBeNull();
     expect(page.textContent).toContain('Start Break');
     expect(sent).toHaveLength(1);
+  });
+
+  it('knows from the open clock-in whether the workstation has been changed', async () => {
+    const atWork = (...jobIds: number[]) => ({
+      ...AT_WORK,
+      AvailableActionsList: [BreakIn, SwitchJob],
+      AvailableJobs: [
+        { Id: 4, Text: 'Waiter' },
+        { Id: 5, Text: 'Host' },
+      ],
+      AttendanceControl: [
+        { ...AT_WORK.AttendanceControl[0], Jobs: jobIds.map((JobId, index) => ({ Id: index + 1, JobId })) },
+      ],
+    });
+    const { page, press, replies, sent, toasts } = await open({ EmployeeStatusWithoutUnit: atWork(4) });
+    await press('Change Workstation', 'Host');
+    Object.assign(replies, { SwitchJob: null, EmployeeStatusWithoutUnit: null });
+    await press('Start');
+    replies['EmployeeStatusWithoutUnit'] = atWork(4, 5);
+    await press('Start');
+    expect(page.querySelector('orvel-drawer')).toBeNull();
+    expect(sent).toHaveLength(1);
+    expect(toasts()).toContain('kiv-staff.toast-message.workstation-changed-successfully');
   });
 
   it('sends the same answers again once it is sure that nothing is booked', async () => {
