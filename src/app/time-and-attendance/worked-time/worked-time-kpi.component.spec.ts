@@ -1,5 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { answer, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
+import { of } from 'rxjs';
+import { TimeBookingService } from '../clocking/time-booking.service';
 import { WorkedTimeKpiComponent } from './worked-time-kpi.component';
 
 const PERIODS = [3, 4].map((month) => ({
@@ -41,5 +43,17 @@ describe('WorkedTimeKpiComponent', () => {
     refuse('/WorkedTime?periodId=3');
     answer('/ExceedDefectTime?periodId=3', { TotalExceedDefectTime: 0 });
     expect(await figures()).toEqual(['Worked Time (H)--', 'Defect0h 0min']);
+  });
+
+  it('asks for the figures again once a time has been booked', async () => {
+    const { figures } = await open();
+    answer('/PayrollIncidencesPeriods', PERIODS);
+    await figures();
+    answer('/WorkedTime?periodId=4', { TotalWorkedTime: 7200 });
+    answer('/ExceedDefectTime?periodId=4', { TotalExceedDefectTime: -900 });
+    await TestBed.inject(TimeBookingService).send(of(''), 'clocked-out-successfully');
+    answer('/WorkedTime?periodId=4', { TotalWorkedTime: 9000 });
+    answer('/ExceedDefectTime?periodId=4', { TotalExceedDefectTime: 900 });
+    expect(await figures()).toEqual(['Worked Time (H)2h 30min', 'Defect0h 15min']);
   });
 });

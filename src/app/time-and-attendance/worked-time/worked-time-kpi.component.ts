@@ -11,7 +11,8 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { I18nPipe, SettingsService } from '@app/core';
 import { CustomSelectComponent, CustomSelectOptionComponent } from '@app/ui/components';
-import { catchError, distinctUntilChanged, filter, of, switchMap } from 'rxjs';
+import { catchError, distinctUntilChanged, filter, map, merge, of, switchMap } from 'rxjs';
+import { TimeBookingService } from '../clocking/time-booking.service';
 import { KpiTileComponent } from './kpi-tile.component';
 import { WorkedTimeService } from './worked-time.service';
 
@@ -92,10 +93,11 @@ export class WorkedTimeKpiComponent {
   );
   protected readonly hasPeriods = computed(() => !!this.periods()?.length);
   protected readonly selectedPeriod = new FormControl<number | null>(null);
-  private readonly periodId$ = this.selectedPeriod.valueChanges.pipe(
-    filter((id) => id !== null),
-    distinctUntilChanged(),
-  );
+  /** Once more with each booking, which may change the figures. */
+  private readonly periodId$ = merge(
+    this.selectedPeriod.valueChanges.pipe(distinctUntilChanged()),
+    inject(TimeBookingService).ended$.pipe(map(() => this.selectedPeriod.value)),
+  ).pipe(filter((id) => id !== null));
   /** Those that the operator shows. A figure stays until that of another period has come. */
   protected readonly tiles = FIGURES.map((figure) => ({ setting: null, highlight: false, ...figure }))
     .filter(({ setting }) => !setting || this.settingsService.isSettingEnabled(setting))
