@@ -32,6 +32,7 @@ export * from './dates/orvel-date.pipe';
 export * from './dates/present-day.service';
 export * from './dates/read-date';
 export * from './dates/service-dates';
+export * from './dates/when-outdated';
 export * from './device/in-app-browser';
 export * from './device/load-anew';
 export * from './device/load-script';

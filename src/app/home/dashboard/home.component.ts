@@ -12,7 +12,7 @@ import {
   linkedSignal,
   signal,
 } from '@angular/core';
-import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, NavigationEnd, Router } from '@angular/router';
 import {
   AppEventType,
@@ -24,12 +24,12 @@ import {
   NavigationLink,
   NavigationLinks,
   NotificationService,
-  PresentDayService,
   SettingsService,
   ThemeService,
   UserService,
   attemptAll,
   pause,
+  whenOutdated,
 } from '@app/core';
 import { HomeCarouselItem, HomeFeedService } from '@app/engagement';
 import { ExploreListService, ExternalLinksService } from '@app/learning';
@@ -47,10 +47,8 @@ import {
   debounce,
   filter,
   first,
-  fromEvent,
   map,
   merge,
-  of,
   skip,
   startWith,
   switchMap,
@@ -242,15 +240,11 @@ export class HomeComponent {
       filter((event) => event instanceof NavigationEnd && event.id !== opening),
       tap(() => this.resetCarouselsConfig()),
     );
-    // A phone that has just woken may have no connection yet, and a failure would cost the page its lists.
-    const newDays$ = toObservable(inject(PresentDayService).today).pipe(
-      skip(1),
-      switchMap(() => (navigator.onLine ? of(null) : fromEvent(window, 'online').pipe(first()))),
-    );
+    const outdated$ = whenOutdated();
     this.isConfigured$
       .pipe(
         first(Boolean),
-        switchMap(() => merge(navigations$, newDays$).pipe(startWith(undefined))),
+        switchMap(() => merge(navigations$, outdated$).pipe(startWith(undefined))),
         takeUntilDestroyed(),
       )
       .subscribe(() => this.init());

@@ -1,8 +1,7 @@
 import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
-import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
-import { PresentDayService } from '@app/core';
+import { whenOutdated } from '@app/core';
 import { Loaded } from '@app/widgets';
-import { Observable, Subject, Subscription, catchError, of, skip, take, tap } from 'rxjs';
+import { Observable, Subject, Subscription, catchError, of, take, tap } from 'rxjs';
 import { AttendanceControl } from '../attendance/attendance-control.mapper';
 import { EmployeeStatus } from '../attendance/employee-status.mapper';
 import { AvailableActions } from '../kiv-staff-types';
@@ -58,13 +57,11 @@ export class EmployeeStatusService {
   constructor() {
     inject(DestroyRef).onDestroy(() => this.loading.unsubscribe());
     this.loadStatus();
-    // Yesterday's actions would be offered to whoever has left the page open.
-    toObservable(inject(PresentDayService).today)
-      .pipe(skip(1), takeUntilDestroyed())
-      .subscribe(() => {
-        this.countAsWorking(false);
-        this.loadShiftData();
-      });
+    // The employee may have clocked in or out elsewhere.
+    whenOutdated().subscribe(() => {
+      this.countAsWorking(false);
+      this.loadShiftData();
+    });
   }
 
   /** Loads all anew. Tells once what the new status is, or null when it can't be had. */

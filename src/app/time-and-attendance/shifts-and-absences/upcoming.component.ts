@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { I18nPipe, MapperService } from '@app/core';
+import { I18nPipe, MapperService, whenOutdated } from '@app/core';
 import { TileWrapperComponent } from '@app/tiles/components';
 import { SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
@@ -52,5 +52,8 @@ export class UpcomingComponent {
 
   constructor() {
     this.page.shiftTaken$.pipe(takeUntilDestroyed()).subscribe(() => this.shiftData.reload());
+    whenOutdated().subscribe(() => {
+      for (const answer of [this.page.employeeData, this.shiftData, this.nextHoliday]) answer.reload();
+    });
   }
 }

@@ -9,7 +9,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { I18nPipe, SettingsService } from '@app/core';
+import { I18nPipe, SettingsService, whenOutdated } from '@app/core';
 import { CustomSelectComponent, CustomSelectOptionComponent } from '@app/ui/components';
 import { catchError, distinctUntilChanged, filter, map, merge, of, switchMap } from 'rxjs';
 import { TimeBookingService } from '../clocking/time-booking.service';
@@ -93,10 +93,10 @@ export class WorkedTimeKpiComponent {
   );
   protected readonly hasPeriods = computed(() => !!this.periods()?.length);
   protected readonly selectedPeriod = new FormControl<number | null>(null);
-  /** Once more with each booking, which may change the figures. */
+  /** Once more when the figures may have changed. */
   private readonly periodId$ = merge(
     this.selectedPeriod.valueChanges.pipe(distinctUntilChanged()),
-    inject(TimeBookingService).ended$.pipe(map(() => this.selectedPeriod.value)),
+    merge(inject(TimeBookingService).ended$, whenOutdated()).pipe(map(() => this.selectedPeriod.value)),
   ).pipe(filter((id) => id !== null));
   /** Those that the operator shows. A figure stays until that of another period has come. */
   protected readonly tiles = FIGURES.map((figure) => ({ setting: null, highlight: false, ...figure }))
