@@ -91,7 +91,7 @@ export class RequestsService {
       takeUntil(this.session.ended$),
       tap((isStored) => {
         this.notificationService.showToast(isStored ? 'success' : 'error', isStored ? success : failure);
-        if (isStored) this.preferences.reload();
+        this.preferences.reload(); // also after a failure: perhaps only the answer got lost
       }),
     );
   }

@@ -266,7 +266,7 @@ describe('ShiftsAndAbsencesComponent', () => {
 
   describe('requests', () => {
     it('are sent once, and keep what was typed after a failure', async () => {
-      const { page, press, server, settle, toasts } = await open('/plan?tab=requests');
+      const { answerAll, page, press, server, settle, toasts } = await open('/plan?tab=requests');
       page.querySelector<HTMLElement>('orvel-requests .preference-shift')!.click();
       await settle();
       await press('Edit');
@@ -287,6 +287,7 @@ describe('ShiftsAndAbsencesComponent', () => {
       call.flush(null, { status: 400, statusText: 'Refused' });
       await settle();
       expect(toasts()).toEqual(['kiv-staff.toast-message.shift-request-unsuccessful']);
+      expect(await answerAll()).toContain('PreferencesData'); // only the answer may have got lost
       expect(controlNamed<HTMLInputElement>('Reason *').value).toBe('The last train leaves at ten');
     });
 
