@@ -117,7 +117,7 @@ export class ActionDrawerService {
     let isNothingBooked = true;
     for (;;) {
       this.isAnswered.set(false);
-      const answer = await procedure.wait(answer$);
+      const answer = await procedure.waitForEmployee(answer$);
       this.isAnswered.set(true);
       const isDone = await procedure.attempt(async () => {
         if (!isNothingBooked) await this.checkStatus(procedure);

@@ -47,7 +47,8 @@ export class ClockingProceduresService {
     this.session.ended$.pipe(takeUntilDestroyed()).subscribe(() => this.end());
     this.destroyRef.onDestroy(() => {
       // Whoever leaves between the last confirmation and the booking would believe that it is booked.
-      if (this.procedure() && !this.timeBooking.isSending()) {
+      const procedure = this.procedure();
+      if (procedure && !procedure.awaitsEmployee && !this.timeBooking.isSending()) {
         this.notificationService.showToast('error', 'common.error');
       }
       this.end();
@@ -127,7 +128,7 @@ export class ClockingProceduresService {
       .scanCode()
       .pipe(switchMap(({ rawValue }) => this.clockingService.validateQrCode(rawValue)));
     try {
-      return await procedure.wait(unitId$);
+      return await procedure.waitForEmployee(unitId$);
     } catch (error) {
       if (error instanceof EmptyError) throw error;
       this.notificationService.showToast('error', 'kiv-staff.toast-message.qr-code-failed');

@@ -177,9 +177,12 @@ describe('KivStaffComponent', () => {
     expect(document.body.textContent).toContain('Start Break');
   });
 
-  it('says so when the page is left too early for a time to be booked', async () => {
+  it('says so when the page is left too early for a confirmed time to be booked', async () => {
     const { held, press, reopen, sent, toasts } = await open({ EmployeeStatusWithoutUnit: AT_WORK });
     held.add('WorkClimateQuestions');
+    await press('Start Break');
+    await reopen();
+    expect(toasts()).toEqual([]);
     await press('Remote Clock Out', 'Yes, clock out');
     await reopen();
     expect([sent, toasts()]).toEqual([[], [FAILURE]]);

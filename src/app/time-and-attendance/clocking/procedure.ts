@@ -17,6 +17,8 @@ export class Procedure {
   selectedLocationsId?: number;
   selectedBreak?: number;
 
+  /** Whether the employee has something to do before it goes on, and knows it. */
+  awaitsEmployee = false;
   private readonly ended = new ReplaySubject<void>(1);
 
   constructor(
@@ -28,10 +30,17 @@ export class Procedure {
     return firstValueFrom(from(source).pipe(takeUntil(this.ended)));
   }
 
+  async waitForEmployee<Value>(source: ObservableInput<Value>): Promise<Value> {
+    this.awaitsEmployee = true;
+    const value = await this.wait(source);
+    this.awaitsEmployee = false;
+    return value;
+  }
+
   /** Closing the pop-up in any other way than by its confirmation calls everything off. */
   async confirm(popup: ModalRef<unknown, boolean>): Promise<void> {
     try {
-      await this.wait(popup.afterClosed$.pipe(filter(({ data }) => data === true)));
+      await this.waitForEmployee(popup.afterClosed$.pipe(filter(({ data }) => data === true)));
     } finally {
       popup.closeRef();
     }
