@@ -5,10 +5,10 @@ import { readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress } from 'node:zlib';
-import { mergeScripts } from './merge-scripts.mjs';
+import { FIRST_TILES, SIGN_IN, mergeScripts } from './merge-scripts.mjs';
 
-/** The pages that `src/first-page.js` has fetched before there is any code, and the pieces of which they consist. */
-const FIRST_PAGES = { 'home-page': ['home.routes', 'tile-cards'], 'login-page': ['sign-in.routes'] };
+/** What `src/first-page.js` asks for before the app is there. */
+const FIRST_PAGES = { 'home-page': FIRST_TILES, 'login-page': SIGN_IN };
 
 export async function finishSite(folder) {
   await mergeScripts(folder);

@@ -3,9 +3,9 @@
 import { readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** What visitors need, what the home page needs for its first tiles, and what is fetched after it on every page. */
-const SIGN_IN = ['sign-in.routes'];
-const FIRST_TILES = ['home.routes', 'tile-cards'];
+/** The login page, the home page with its first tiles, and what is fetched after them on every page. */
+export const SIGN_IN = ['sign-in.routes'];
+export const FIRST_TILES = ['home.routes', 'tile-cards'];
 const FRAME = ['menu-mobile.component', 'overlay.component', 'panels.component'];
 
 /** The name that a script has without its hash. */
