@@ -50,4 +50,17 @@ test.describe(() => {
     await link.click();
     await expect(page).toHaveURL('/schedule');
   });
+
+  test('the login page takes the place of a session that has ended, although its code was lost', async ({
+    page,
+    platform,
+  }) => {
+    await signIn(page);
+    await page.goto('/home', { waitUntil: 'networkidle' });
+    await loseCode(page, '[[`orvel-auth-password-login`]]');
+    await platform.fail('/services/identity/api/auth/1/refresh', { status: 400 });
+    await platform.expireTokens();
+    await page.getByRole('link', { name: 'Schedule' }).click();
+    await expect(page.getByRole('textbox', { name: 'Password' })).toBeVisible();
+  });
 });

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { NavigationError, RedirectCommand, Router } from '@angular/router';
-import { NotificationService, loadAnew } from '@app/core';
+import { AuthConstants, NotificationService, loadAnew } from '@app/core';
 import { showStartFailure } from './page-loader';
 
 /** The router's code for an address without a route. */
@@ -12,7 +12,7 @@ let hasMissedPage = false;
 /**
  * An old or mistyped address opens the start page, unless there is a page to stay on.
  * Whoever stays because a page could not be fetched is told: a tap without an effect looks like a broken app. The next
- * time the page is opened by loading its address.
+ * time the page is opened by loading its address, and the login page at once: the former user's page must not stay.
  */
 export function handleNavigationError({ error, url }: NavigationError): RedirectCommand | undefined {
   const router = inject(Router);
@@ -24,7 +24,8 @@ export function handleNavigationError({ error, url }: NavigationError): Redirect
 }
 
 async function openAtLast(url: string, notificationService: NotificationService): Promise<void> {
-  const hasOpened = hasMissedPage && (await loadAnew(url));
+  const isLoginPage = url.startsWith(`/${AuthConstants.LoginPath}`);
+  const hasOpened = (hasMissedPage || isLoginPage) && (await loadAnew(url));
   hasMissedPage = true;
   if (!hasOpened) notificationService.showToast('error', 'common.error');
 }
