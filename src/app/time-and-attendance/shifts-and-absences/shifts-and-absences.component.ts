@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
-import { NotificationService, PlatformService, whenOutdated } from '@app/core';
+import { NotificationService, PlatformService } from '@app/core';
 import { TabsComponent, ViewHeaderComponent } from '@app/ui/components';
 import { PageComponent } from '@app/widgets/components';
 import { Observable, delay, filter, skip } from 'rxjs';
@@ -103,7 +103,11 @@ export class ShiftsAndAbsencesComponent {
       formerTab = tab;
     });
 
-import { NotificationService, PlatformService, whenOutdated } from '@app/core';
+    // To the one that such a window begins with. A phone's keyboard and address bar change the height alone.
+    toObservable(this.platformService.width)
+      .pipe(skip(1))
+      .subscribe(() => this.setActiveTab(null, true));
+
     // A notification leads to a tab whose list may be older than the notification.
     this.router.events
       .pipe(
