@@ -19,7 +19,7 @@ test('the side menu leads through the app and out of it by keyboard', async ({ p
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   await expect(page).toHaveURL('/learning/required');
-  await expect(page.getByRole('main')).toBeFocused();
+  await expect(page.getByRole('heading', { name: 'Learning' })).toBeFocused();
 
   await page.getByRole('button', { name: 'Marco Bellini' }).press('Enter');
   await page.getByRole('navigation').getByRole('button', { name: 'Sign out' }).press('Enter');

@@ -23,7 +23,7 @@ export function startTelemetry(): void {
       filter((event) => event instanceof NavigationEnd),
       startWith(null), // the page that is open by now
     )
-    .subscribe(() => client.trackPageView({ uri: location.href }));
+    .subscribe(() => client.trackPageView({ name: 'Orvel Pavo', uri: location.href }));
   reportSpeed(client);
 }
 

@@ -16,4 +16,5 @@ export * from './tabs/career-section';
 export * from './tabs/section-tabs';
 export * from './tabs/tab-item';
 export * from './tabs/tabs.service';
+export * from './view-header/page-title.service';
 export * from './view-header/view-header-type';

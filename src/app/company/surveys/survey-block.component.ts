@@ -21,7 +21,7 @@ import { SurveyQuestionComponent } from './survey-question.component';
       <orvel-markup [markup]="introduction" />
     }
     @if (!block.hideTitle && block.title) {
-      <h3>{{ block.title }}</h3>
+      <h2>{{ block.title }}</h2>
     }
     @if (block.description; as description) {
       <orvel-markup [markup]="description" />
@@ -43,16 +43,16 @@ import { SurveyQuestionComponent } from './survey-question.component';
       margin-bottom: var(--orvel-space-16);
     }
 
-    h3 {
+    h2 {
       font: var(--orvel-text-heading-2);
       overflow-wrap: anywhere;
     }
 
-    orvel-markup + h3 {
+    orvel-markup + h2 {
       margin-top: var(--orvel-space-24);
     }
 
-    h3 + orvel-markup {
+    h2 + orvel-markup {
       margin-top: var(--orvel-space-4);
     }
 

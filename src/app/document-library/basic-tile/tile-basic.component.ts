@@ -12,7 +12,7 @@ import { DocumentLibraryService } from '../frame/document-library.service';
   template: `
     <!-- eslint-disable-next-line @angular-eslint/template/click-events-have-key-events, @angular-eslint/template/interactive-supports-focus -- The frame turns the Enter key into a click here. -->
     <div class="row" [id]="triggerId" (click)="clickOnTile()">
-      <h4 class="one-line" [attr.title]="label()">{{ label() }}</h4>
+      <h3 class="one-line" [attr.title]="label()">{{ label() }}</h3>
       <!-- Others see it from the colour of the frame. -->
       <span class="visually-hidden">{{ tile().status }}</span>
       @if (tile().signoffRequired) {
@@ -29,6 +29,11 @@ import { DocumentLibraryService } from '../frame/document-library.service';
       justify-content: space-between;
       gap: var(--orvel-space-8);
       height: 100%;
+    }
+
+    h3 {
+      font: var(--orvel-text-heading-4);
+      letter-spacing: 0;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -28,7 +28,7 @@ it('has nothing to ask for without the time-and-attendance product', async () =>
 
 it('asks again for the employee and for the documents until it has both', async () => {
   const { page, texts } = await openDocuments({ kivEnabled: true });
-  const shown = () => texts('orvel-skeleton, h2, orvel-tile-wrapper');
+  const shown = () => texts('orvel-skeleton, orvel-empty-state h2, orvel-tile-wrapper');
   const LOADING = ['', '', ''];
   const FAILED = ['An error has occurred'];
 

@@ -20,7 +20,13 @@ import { LibraryHeaderComponent } from '../frame/library-header.component';
   template: `
     <orvel-page>
       <orvel-library-header ngProjectAs="orvel-view-header" [activeTab]="activeTab" />
-      <orvel-tile-list height="tile265" [of]="documents" [isBordered]="true" [allowNavigation]="false" />
+      <orvel-tile-list
+        heading="menu.document.documents"
+        height="tile265"
+        [of]="documents"
+        [isBordered]="true"
+        [allowNavigation]="false"
+      />
       @if (documents.isEmpty()) {
         <orvel-empty-state
           imageUrl="/assets/images/shared/empty-state/empty-state-documents.png"

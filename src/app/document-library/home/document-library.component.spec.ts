@@ -35,7 +35,7 @@ it('searches in downloads, certificates and notices, each by itself', async () =
   ]);
   TestBed.inject(HttpTestingController).verify();
   await settle();
-  expect(await texts('orvel-found-items :is(h2, h4)')).toEqual([
+  expect(await texts('orvel-found-items :is(h2, h3)')).toEqual([
     'Certificates',
     'An error has occurred',
     ...['Fire', 'Ways out', 'Alarms'],

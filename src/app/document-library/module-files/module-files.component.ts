@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
-import { I18nPipe, toSearchable } from '@app/core';
+import { I18nPipe, NavigationLinks, toSearchable } from '@app/core';
 import { ModuleFile } from '@app/learning';
 import { Loaded } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
@@ -31,6 +31,7 @@ import { LibrarySearchComponent } from '../frame/library-search.component';
         <orvel-loading [of]="files()" />
       } @else {
         <orvel-library-search [search]="search" [placeholder]="'common.search' | i18n" />
+        <h2 class="visually-hidden">{{ links[activeTab()].name | i18n }}</h2>
         <orvel-found-items [list]="files()" [items]="foundFiles()" />
       }
     </orvel-page>
@@ -44,6 +45,7 @@ export class ModuleFilesComponent {
   readonly emptyTitle = input.required<string>();
   readonly emptySubtitle = input.required<string>();
 
+  protected readonly links = NavigationLinks;
   protected readonly search = new FormControl('', { nonNullable: true });
   private readonly searchText = toSignal(this.search.valueChanges, { initialValue: '' });
   protected readonly foundFiles = computed(() => {

@@ -31,12 +31,12 @@ it('finds downloads by their names, and marks those that have been read', async 
     url: 'https://files.test/',
   });
   answer(DOWNLOADS, [file('Menú.pdf', 'READ'), file('Plan.zip', 'Unread'), file('PLATES.png', 'Read')]);
-  expect(await texts('h4')).toEqual(['Menú.pdf', 'Plan.zip', 'PLATES.png']);
-  expect(await texts('.body--read h4')).toEqual(['Menú.pdf', 'PLATES.png']);
+  expect(await texts('h3')).toEqual(['Menú.pdf', 'Plan.zip', 'PLATES.png']);
+  expect(await texts('.body--read h3')).toEqual(['Menú.pdf', 'PLATES.png']);
 
   const find = (text: string) => {
     search(text);
-    return texts('h4, h2');
+    return texts('h3, orvel-empty-state');
   };
   expect(await find('PLA')).toEqual(['Plan.zip', 'PLATES.png']);
   expect(await find('MENU\u0301')).toEqual(['Menú.pdf']);

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { NavigationLinks } from '@app/core';
+import { I18nPipe, NavigationLinks } from '@app/core';
 import { FilteredPageComponent, GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
 import { SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
@@ -18,6 +18,7 @@ import { RecipeFiltersComponent } from './recipe-filters.component';
     EmptyStateComponent,
     FilteredPageComponent,
     GridLayoutComponent,
+    I18nPipe,
     LibraryHeaderComponent,
     RecipeFiltersComponent,
     SkeletonComponent,
@@ -39,6 +40,7 @@ import { RecipeFiltersComponent } from './recipe-filters.component';
       </ng-template>
 
       @let tiles = filters.filterTiles();
+      <h2 class="visually-hidden">{{ 'menu.document.recipe-book' | i18n }}</h2>
       <orvel-grid-layout
         #grid
         layoutDirection="grid"

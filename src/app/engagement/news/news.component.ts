@@ -13,7 +13,12 @@ import { EmptyStateComponent, PageComponent } from '@app/widgets/components';
   template: `
     <orvel-page>
       <orvel-view-header [title]="navigationOption.name" />
-      <orvel-tile-list height="tile420" [of]="news" [navigationOption]="navigationOption" />
+      <orvel-tile-list
+        height="tile420"
+        [heading]="navigationOption.name"
+        [of]="news"
+        [navigationOption]="navigationOption"
+      />
       @if (news.isEmpty()) {
         <orvel-empty-state />
       }

@@ -17,7 +17,7 @@ it('tells links, a failure and an empty list apart', async () => {
     const page = fixture.nativeElement as HTMLElement;
     const shown = async () => {
       await fixture.whenStable();
-      const elements = page.querySelectorAll('orvel-skeleton, h2, orvel-tile-wrapper');
+      const elements = page.querySelectorAll('orvel-skeleton, orvel-empty-state h2, orvel-tile-wrapper');
       return [...elements].map(({ textContent }) => textContent.trim());
     };
     expect(await shown()).toEqual(['', '', '']);

@@ -14,7 +14,7 @@ import { ExternalLinksService } from './external-links.service';
   template: `
     <orvel-page>
       <orvel-view-header [title]="title" />
-      <orvel-tile-list height="tile405" [of]="links" />
+      <orvel-tile-list height="tile405" [heading]="title" [of]="links" />
       @if (links.isEmpty()) {
         <orvel-empty-state
           imageUrl="/assets/images/shared/empty-state/empty-state-documents.png"

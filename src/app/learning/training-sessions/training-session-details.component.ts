@@ -4,6 +4,7 @@ import {
   Component,
   ElementRef,
   OnInit,
+  afterNextRender,
   afterRenderEffect,
   computed,
   inject,
@@ -19,6 +20,7 @@ import {
   SettingsService,
   environment,
 } from '@app/core';
+import { PageTitleService } from '@app/ui';
 import { AvatarComponent, OrvelIconComponent } from '@app/ui/components';
 import { MarkupComponent, SubtileTypeComponent } from '@app/widgets/components';
 import { TrainingSessionDetails } from './training-session.models';
@@ -58,6 +60,9 @@ export class TrainingSessionDetailsComponent implements OnInit {
   private readonly map = viewChild<ElementRef<HTMLIFrameElement>>('map');
 
   constructor() {
+    const pageTitle = inject(PageTitleService);
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    afterNextRender(() => pageTitle.showPage(host)); // its header has no title
     // A bound address would have to be declared trusted.
     afterRenderEffect(() => {
       const frame = this.map()?.nativeElement;

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { NavigationLink } from '@app/core';
+import { I18nPipe, NavigationLink } from '@app/core';
 import { SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
@@ -11,9 +11,10 @@ import { GridLayoutComponent } from './grid-layout.component';
 /** A whole list in columns, and what stands there until it has come. Only the screen knows what to say of an empty one. */
 @Component({
   selector: 'orvel-tile-list',
-  imports: [GridLayoutComponent, LoadingComponent, SkeletonComponent, TileWrapperComponent],
+  imports: [GridLayoutComponent, I18nPipe, LoadingComponent, SkeletonComponent, TileWrapperComponent],
   template: `
     @if (tiles().length) {
+      <h2 class="visually-hidden">{{ heading() | i18n }}</h2>
       <orvel-grid-layout #grid layoutDirection="grid" [elementsHeight]="height()">
         <!-- External links come from two services, which may use the same numbers. -->
         @for (tile of tiles().slice(0, grid.reach()); track tile.link ?? tile.id) {
@@ -40,6 +41,8 @@ import { GridLayoutComponent } from './grid-layout.component';
 })
 export class TileListComponent {
   readonly of = input.required<Loaded<Tile[]>>();
+  /** For screen readers, above the titles of the tiles. Others see it in the page's header. */
+  readonly heading = input.required<string>();
   readonly height = input.required<TileHeightKey>();
 
   // Handed on to each tile.

@@ -8,7 +8,7 @@ import { OrvelIconComponent } from '../icons/orvel-icon.component';
   selector: 'orvel-breadcrumb',
   imports: [I18nPipe, OrvelIconComponent, RouterLink],
   template: `
-    <nav>
+    <nav [attr.aria-label]="'common.path' | i18n">
       <ol>
         @for (breadcrumb of breadcrumbs(); track $index) {
           <li>

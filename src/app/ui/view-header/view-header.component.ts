@@ -2,7 +2,9 @@ import { NgTemplateOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
+  ElementRef,
   afterNextRender,
+  afterRenderEffect,
   inject,
   input,
   output,
@@ -17,6 +19,7 @@ import {
   PreviousRouteService,
   SettingsService,
   ThemeService,
+  painted,
   sanitizeRedirectUrl,
 } from '@app/core';
 import { BadgeType } from '../badges/badge-type';
@@ -25,6 +28,7 @@ import { ChatButtonComponent } from '../icons/chat-button.component';
 import { OrvelIconButtonComponent } from '../icons/orvel-icon-button.component';
 import { BreadcrumbComponent } from './breadcrumb.component';
 import { HeaderActionsComponent } from './header-actions.component';
+import { PageTitleService } from './page-title.service';
 import { ViewHeaderType } from './view-header-type';
 
 const FIRST_FOCUS_MS = 1000;
@@ -71,7 +75,20 @@ export class ViewHeaderComponent {
   protected readonly init = signal(true);
 
   constructor() {
+    const pageTitle = inject(PageTitleService);
+    const header = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterNextRender(() => this.disableFocusAnchor());
+    afterRenderEffect((onCleanup) => {
+      if (this.type() !== 'primary' && this.type() !== 'secondary') return;
+      this.title();
+      this.router.lastSuccessfulNavigation(); // may have led to another tab
+      let isOpen = true;
+      void painted().then(() => isOpen && pageTitle.showPage(header)); // now it would have the page laid out twice
+      onCleanup(() => {
+        isOpen = false;
+        pageTitle.leavePage();
+      });
+    });
   }
 
   /** An opening drawer focuses what comes first. For a moment that is an unseen element, not the close button. */

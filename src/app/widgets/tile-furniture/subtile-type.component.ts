@@ -7,7 +7,7 @@ import { OrvelIconComponent } from '@app/ui/components';
   imports: [OrvelIconComponent],
   template: `
     <orvel-icon type="filled" color="brand-text" [icon]="icon()" />
-    <h5 [class]="'c--' + textColor()">{{ title() }}</h5>
+    <p [class]="'c--' + textColor()">{{ title() }}</p>
   `,
   styles: `
     :host {
@@ -19,6 +19,10 @@ import { OrvelIconComponent } from '@app/ui/components';
       display: flex;
       align-items: center;
       gap: var(--orvel-space-8);
+    }
+
+    p {
+      font: var(--orvel-text-heading-4);
     }
   `,
   host: { '[attr.title]': 'null' },
