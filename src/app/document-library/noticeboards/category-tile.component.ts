@@ -25,6 +25,7 @@ import { NoticeboardCategory } from './noticeboard.models';
     </div>
   `,
   styleUrl: './category-tile.component.scss',
+  host: { role: 'listitem' }, // they stand in a grid
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CategoryTileComponent {

@@ -15,6 +15,7 @@ import { AccessibilityIds } from '../model/accessibility-ids';
 import { isStatus } from '../model/status-words';
 import { Tile } from '../model/tile';
 import { LEARNING_TILE_TYPES, SCHEDULE_TILE_TYPES } from '../model/tile-types';
+import { GridLayoutComponent } from '../rows/grid-layout.component';
 import { TileCardsService } from './tile-cards.service';
 import { TileCard } from './tile-cards.token';
 
@@ -24,12 +25,15 @@ import { TileCard } from './tile-cards.token';
   imports: [NgComponentOutlet, TryAgainComponent],
   templateUrl: './tile-wrapper.component.html',
   styleUrl: './tile-wrapper.component.scss',
+  host: { '[attr.role]': "grid?.layoutDirection() === 'grid' ? 'listitem' : null" },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TileWrapperComponent {
   private readonly cardsService = inject(TileCardsService);
   private readonly i18nService = inject(I18nService);
   private readonly view = inject(ChangeDetectorRef);
+
+  protected readonly grid = inject(GridLayoutComponent, { optional: true });
 
   readonly tile = input<Tile>();
   /** For screens that draw this kind of item in their own way. */

@@ -22,6 +22,8 @@ export class AvatarComponent {
   readonly icon = input<string>();
   readonly disabled = input(false);
   readonly isEmployee = input(false);
+  /** Whose page the button leads to. */
+  readonly employeeName = input<string | null>();
   readonly thumbnailUrl = input<string>();
   readonly showDefaultThemeBackground = input(false);
   readonly onClickUser = output<MouseEvent>();

@@ -79,7 +79,7 @@ export class ViewHeaderComponent {
     const header = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterNextRender(() => this.disableFocusAnchor());
     afterRenderEffect((onCleanup) => {
-      if (this.type() !== 'primary' && this.type() !== 'secondary') return;
+      if (header.closest('[role=dialog]')) return;
       this.title();
       this.router.lastSuccessfulNavigation(); // may have led to another tab
       let isOpen = true;

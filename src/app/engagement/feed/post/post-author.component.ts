@@ -16,6 +16,7 @@ import { FeedPostService } from './feed-post.service';
       [thumbnailUrl]="owner.avatarUrl"
       [initials]="initials()"
       [isEmployee]="owner.type === 'employee'"
+      [employeeName]="ownerName()"
       [showDefaultThemeBackground]="hasDefaultTheme()"
       (onClickUser)="navigateToUser($event, owner.id)"
     />
