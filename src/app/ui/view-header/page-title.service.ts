@@ -27,7 +27,7 @@ export class PageTitleService {
     const isFocusFree = activeElement === body || activeElement?.localName === 'main';
     // The first page leaves the focus to the browser.
     if (!isFocusFree || !navigator.userActivation?.hasBeenActive) return;
-    (this.cameByTab ? tab : heading)?.focus({ preventScroll: true });
+    ((this.cameByTab && tab) || heading)?.focus({ preventScroll: true });
   }
 
   leavePage(): void {
