@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
-import { NotificationService, PlatformService } from '@app/core';
+import { NotificationService, PlatformService, whenOutdated } from '@app/core';
 import { TabsComponent, ViewHeaderComponent } from '@app/ui/components';
 import { PageComponent } from '@app/widgets/components';
 import { Observable, delay, filter, skip } from 'rxjs';
@@ -108,6 +108,7 @@ export class ShiftsAndAbsencesComponent {
       .pipe(skip(1))
       .subscribe(() => this.setActiveTab(null, true));
 
+    whenOutdated().subscribe(() => this.reloadTab());
     // A notification leads to a tab whose list may be older than the notification.
     this.router.events
       .pipe(
