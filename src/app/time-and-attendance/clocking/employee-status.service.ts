@@ -54,6 +54,10 @@ export class EmployeeStatusService {
     return tile.notShift && this.shiftData.hasFailed() ? undefined : tile;
   });
 
+  private readonly reloads = new Subject<void>();
+  /** All else that the page shows is to be loaded anew, too. */
+  readonly reloads$ = this.reloads.asObservable();
+
   constructor() {
     inject(DestroyRef).onDestroy(() => this.loading.unsubscribe());
     this.loadStatus();
@@ -68,6 +72,7 @@ export class EmployeeStatusService {
   loadShiftData(): Observable<EmployeeStatus | null> {
     this.shiftData.reload();
     this.employeeWorkedDays.reload();
+    this.reloads.next();
     return this.loadStatus();
   }
 

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { answer, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
-import { of } from 'rxjs';
-import { TimeBookingService } from '../clocking/time-booking.service';
+import { Subject } from 'rxjs';
+import { EmployeeStatusService } from '../clocking/employee-status.service';
 import { WorkedTimeKpiComponent } from './worked-time-kpi.component';
 
 const PERIODS = [3, 4].map((month) => ({
@@ -12,12 +12,20 @@ const PERIODS = [3, 4].map((month) => ({
 
 describe('WorkedTimeKpiComponent', () => {
   async function open() {
-    TestBed.configureTestingModule({ providers: [provideServer(), provideTexts()] });
+    const reloads$ = new Subject<void>();
+    TestBed.configureTestingModule({
+      providers: [
+        provideServer(),
+        provideTexts(),
+        { provide: EmployeeStatusService, useValue: { reloads$ } },
+      ],
+    });
     useFeatures('showExcessDefectTime');
     const fixture = TestBed.createComponent(WorkedTimeKpiComponent);
     const page: HTMLElement = fixture.nativeElement;
     return {
       page,
+      reload: () => reloads$.next(),
       settle: () => fixture.whenStable(),
       figures: async () => {
         await fixture.whenStable();
@@ -45,13 +53,16 @@ describe('WorkedTimeKpiComponent', () => {
     expect(await figures()).toEqual(['Worked Time (H)--', 'Defect0h 0min']);
   });
 
-  it('asks for the figures again once a time has been booked', async () => {
-    const { figures } = await open();
+  it('asks again with the page, also for periods that could not be had', async () => {
+    const { figures, reload } = await open();
+    refuse('/PayrollIncidencesPeriods');
+    expect(await figures()).toEqual(['Worked Time (H)--', 'Defect--']);
+    reload();
     answer('/PayrollIncidencesPeriods', PERIODS);
     await figures();
     answer('/WorkedTime?periodId=4', { TotalWorkedTime: 7200 });
     answer('/ExceedDefectTime?periodId=4', { TotalExceedDefectTime: -900 });
-    await TestBed.inject(TimeBookingService).send(of(''), 'clocked-out-successfully');
+    reload();
     answer('/WorkedTime?periodId=4', { TotalWorkedTime: 9000 });
     answer('/ExceedDefectTime?periodId=4', { TotalExceedDefectTime: 900 });
     expect(await figures()).toEqual(['Worked Time (H)2h 30min', 'Defect0h 15min']);

@@ -9,10 +9,10 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { I18nPipe, SettingsService, whenOutdated } from '@app/core';
+import { I18nPipe, SettingsService } from '@app/core';
 import { CustomSelectComponent, CustomSelectOptionComponent } from '@app/ui/components';
-import { catchError, distinctUntilChanged, filter, map, merge, of, switchMap } from 'rxjs';
-import { TimeBookingService } from '../clocking/time-booking.service';
+import { distinctUntilChanged, filter, map, merge, retry, switchMap } from 'rxjs';
+import { EmployeeStatusService } from '../clocking/employee-status.service';
 import { KpiTileComponent } from './kpi-tile.component';
 import { WorkedTimeService } from './worked-time.service';
 
@@ -84,19 +84,20 @@ const FIGURES = [
 export class WorkedTimeKpiComponent {
   private readonly settingsService = inject(SettingsService);
   private readonly workedTimeService = inject(WorkedTimeService);
+  private readonly reloads$ = inject(EmployeeStatusService).reloads$;
 
   readonly isMobile = input(false);
 
   /** Without any, the figures stay empty. */
   protected readonly periods = toSignal(
-    this.workedTimeService.getWorkedTimePeriods().pipe(catchError(() => of([]))),
+    this.workedTimeService.getWorkedTimePeriods().pipe(retry({ delay: () => this.reloads$ })),
   );
   protected readonly hasPeriods = computed(() => !!this.periods()?.length);
   protected readonly selectedPeriod = new FormControl<number | null>(null);
-  /** Once more when the figures may have changed. */
+  /** Again with each reload of the page: what has been booked changes the figures. */
   private readonly periodId$ = merge(
     this.selectedPeriod.valueChanges.pipe(distinctUntilChanged()),
-    merge(inject(TimeBookingService).ended$, whenOutdated()).pipe(map(() => this.selectedPeriod.value)),
+    this.reloads$.pipe(map(() => this.selectedPeriod.value)),
   ).pipe(filter((id) => id !== null));
   /** Those that the operator shows. A figure stays until that of another period has come. */
   protected readonly tiles = FIGURES.map((figure) => ({ setting: null, highlight: false, ...figure }))
