@@ -31,6 +31,13 @@ describe('OidcAuthService', () => {
       revocations.push(body.get('token')!);
       throw new Error('offline');
     });
+    // A sign-out at the end of one test would reach the next one's tab.
+    vi.stubGlobal(
+      'BroadcastChannel',
+      class {
+        postMessage = () => undefined;
+      },
+    );
     ({ auth, server } = await startApp());
     oidc = TestBed.inject(OidcAuthService);
   });
