@@ -7,7 +7,7 @@ test('news play their videos and take comments, beside the text and on phones in
 }) => {
   await page.route('https://www.youtube.com/embed/**', (route) => route.fulfill({ body: 'The film' }));
   await signIn(page, LUCIA, '/news');
-  await expect(page.getByRole('heading', { name: 'News', exact: true })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'News', level: 1 })).toBeVisible();
   expect(await findBarriers(page)).toEqual([]);
 
   await page.getByText('Two new houses join the group').click();

@@ -32,7 +32,7 @@ test('a waiter thanks a colleague from the feed, and finds the thank-you there',
   await drawer.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText('Thank you for recognising!')).toBeVisible();
   expect(await findBarriers(page)).toEqual([]);
-  await page.getByRole('button', { name: 'Ok' }).click();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await expect(recognitions.first()).toContainText('Your spritz sold out before the wine.');
 });
 

@@ -32,6 +32,8 @@ import { ExampleComponent } from '../example.component';
     }
 
     .item {
+      display: grid;
+      place-items: center;
       width: var(--orvel-tile-width);
       height: var(--orvel-tile-height);
       border-radius: var(--orvel-tile-border-radius);

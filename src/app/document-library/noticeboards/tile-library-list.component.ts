@@ -38,6 +38,7 @@ import { TileLibraryComponent } from './tile-library.component';
     />
   `,
   styleUrl: './tile-library-list.component.scss',
+  host: { role: 'listitem' }, // they stand in a grid
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TileLibraryListComponent extends TileLibraryComponent {

@@ -21,7 +21,8 @@ import { I18nPipe } from '@app/core';
     }
   `,
   styleUrl: './skeleton.component.scss',
-  host: { 'aria-busy': 'true' },
+  // An empty block is no item of the list that it may stand in.
+  host: { 'aria-busy': 'true', '[attr.aria-hidden]': '!showLoadingTile() || null' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SkeletonComponent {
