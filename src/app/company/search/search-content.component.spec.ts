@@ -1,7 +1,10 @@
 import { TestBed } from '@angular/core/testing';
-import { provideRouter } from '@angular/router';
+import { Router, provideRouter } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { GOING_BACK, SessionService } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts } from '@app/core/testing';
 import { SearchContentComponent } from './search-content.component';
+import { SearchMemory } from './search-memory';
 
 const reply = (name: string, next_page: number | null = null) => ({
   employees: [{ id: name.length, full_name: name }],
@@ -36,4 +39,31 @@ it('suggests colleagues, and searches for three letters and more once the user h
   answer('/v1/eng/employees/search?q=marc&page=1&page_size=10', reply('Marco Bellini'));
   await fixture.whenStable();
   expect(names()).toEqual(['Marco Bellini']);
+});
+
+it.each([
+  { way: 'back', info: GOING_BACK, searched: 'marc' },
+  { way: 'by the menu', info: undefined, searched: '' },
+  { way: 'back in another session', info: GOING_BACK, isNewSession: true, searched: '' },
+])('searches for "$searched" when opened $way', async ({ info, isNewSession, searched }) => {
+  TestBed.configureTestingModule({
+    providers: [
+      provideRouter([
+        { path: 'search', component: SearchContentComponent },
+        { path: 'profile', children: [] },
+      ]),
+      provideServer(),
+      provideTexts(),
+    ],
+  });
+  const { fixture } = await RouterTestingHarness.create('/profile');
+  TestBed.inject(SearchMemory).term = 'marc';
+  if (isNewSession) TestBed.inject(SessionService).renew();
+  await TestBed.inject(Router).navigateByUrl('/search', { info });
+  await fixture.whenStable();
+  answer(
+    `/v1/eng/employees/search?${searched && `q=${searched}&`}page=1&page_size=10`,
+    reply('Marco Bellini'),
+  );
+  expect(fixture.nativeElement.querySelector('input').value).toBe(searched);
 });

@@ -1,6 +1,7 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, effect, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { Router } from '@angular/router';
 import {
   I18nPipe,
   MIN_SEARCH_LENGTH,
@@ -8,6 +9,7 @@ import {
   SettingsService,
   UserService,
   daysLeftInMonth,
+  isGoingBack,
 } from '@app/core';
 import { OrvelInputComponent, PillComponent, SkeletonComponent } from '@app/ui/components';
 import { PluralizePipe } from '@app/widgets';
@@ -20,6 +22,7 @@ import {
 import { debounceTime, filter } from 'rxjs';
 import { DirectoryService } from '../colleagues/directory.service';
 import { EmployeeList } from '../colleagues/employee-list';
+import { SearchMemory } from './search-memory';
 
 const TYPING_PAUSE_MS = 1000;
 
@@ -44,9 +47,10 @@ const TYPING_PAUSE_MS = 1000;
 })
 export class SearchContentComponent {
   private readonly directoryService = inject(DirectoryService);
+  private readonly memory = inject(SearchMemory);
 
-  protected readonly search = new FormControl('', { nonNullable: true });
-  protected readonly searchTerm = signal('');
+  protected readonly searchTerm = signal(isGoingBack(inject(Router)) ? this.memory.term : '');
+  protected readonly search = new FormControl(this.searchTerm(), { nonNullable: true });
   protected readonly employees = new EmployeeList((page) =>
     this.directoryService.searchEmployees(this.searchTerm(), page),
   );
@@ -58,6 +62,7 @@ export class SearchContentComponent {
   protected readonly user = toSignal(inject(UserService).currentUser$);
 
   constructor() {
+    effect(() => (this.memory.term = this.searchTerm()));
     this.search.valueChanges
       .pipe(
         filter((text) => text !== this.searchTerm() && (!text || text.length >= MIN_SEARCH_LENGTH)),
