@@ -73,7 +73,7 @@ export interface PointsLeaderboardReply {
     employeeFirstName: string;
     employeeLastName?: string | null;
     points: number;
-    departmentName: string;
+    departmentName?: string | null;
   }[];
   /** Over all pages. */
   totalCount: number;

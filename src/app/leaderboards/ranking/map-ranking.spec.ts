@@ -28,10 +28,11 @@ it.each([
   { employeeId: 'ana', employeeLastName: 'Lopez', shown: { name: 'Ana L', active: false } },
   { employeeId: 'ana', employeeLastName: null, shown: { name: 'Ana', active: false } },
   { employeeId: 'me', employeeLastName: 'Lopez', shown: { name: 'common.me', active: true } },
+  { employeeId: 'ana', employeeLastName: 'Lopez', departmentName: null, shown: { department: '' } },
   { employeeId: 'ana', employeeLastName: 'Lopez', position: 0, shown: { place: 0 } },
   { employeeId: 'ana', employeeLastName: 'Lopez', position: 4, shown: { place: 3, position: 4 } },
 ])('shows $employeeId $employeeLastName as $shown', ({ shown, position = 1, ...employee }) => {
-  const item = { ...employee, position, employeeFirstName: 'Ana', points: 12, departmentName: 'Bar' };
+  const item = { departmentName: 'Bar', ...employee, position, employeeFirstName: 'Ana', points: 12 };
   const i18n = { translate: (key: string) => key } as I18nService;
   const { rows } = mapPointsLeaderboard({ items: [item], totalCount: 1 }, { osId: 'me' } as UserInfo, i18n);
   expect(rows).toEqual([expect.objectContaining({ score: '12', department: 'Bar', ...shown })]);

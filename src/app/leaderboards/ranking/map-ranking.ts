@@ -42,7 +42,7 @@ export function mapPointsLeaderboard(
         name: active ? i18n.translate('common.me') : name,
         score: `${item.points}`,
         place: Math.max(0, position - 1),
-        department: item.departmentName,
+        department: item.departmentName ?? '',
         active,
       };
     }),
