@@ -148,7 +148,7 @@ describe('The leaderboards', () => {
     const { isDone, page, resize, tap } = await open('/leaderboards/challenges?challengeLeaderboardId=12');
     answer('/v2/lxp/challenge-leaderboards', [
       { id: 11, name: 'Quiz' },
-      { id: 12, name: 'Sprint', launch_url: 'https://learning.example/12' },
+      { id: 12, name: 'Sprint', thumbnail_url: '', launch_url: 'https://learning.example/12' },
     ]);
     await isDone();
     const title = () => page.querySelector('h1')?.textContent;
@@ -161,6 +161,7 @@ describe('The leaderboards', () => {
     expectNoCalls();
     expect(textOf(page.querySelector('article')!)).toContain('2nd 1,500');
     expect(page.querySelector('orvel-countdown')).not.toBeNull();
+    expect(page.querySelector<HTMLImageElement>('article img')!.src).toContain('challenge-thumbnail');
 
     await resize(1440);
     expect(title()).toBe('Leaderboards');

@@ -45,7 +45,7 @@ export const mapChallengeContents = (challenges: ChallengeReply[]): ChallengeCon
     id: challenge.id,
     title: challenge.name,
     description: challenge.description,
-    thumbnailUrl: challenge.thumbnail_url ?? CHALLENGE_PICTURE,
+    thumbnailUrl: challenge.thumbnail_url || CHALLENGE_PICTURE,
     launchUrl: challenge.launch_url,
   }));
 
