@@ -20,6 +20,10 @@ test('the side menu leads through the app and out of it by keyboard', async ({ p
   await page.keyboard.press('Enter');
   await expect(page).toHaveURL('/learning/required');
   await expect(page.getByRole('heading', { name: 'Learning' })).toBeFocused();
+  const recommended = page.getByRole('tab', { name: 'Recommended' });
+  await recommended.press('Enter');
+  await expect(page).toHaveTitle('Recommended – Orvel Pavo');
+  await expect(recommended).toBeFocused();
 
   await page.getByRole('button', { name: 'Marco Bellini' }).press('Enter');
   await page.getByRole('navigation').getByRole('button', { name: 'Sign out' }).press('Enter');

@@ -17,6 +17,13 @@ const getPage = (page: number) =>
     <p>{{ recipe.value() }}</p>
     <orvel-loading [of]="recipe" />
     <orvel-loading [of]="posts" />
+    <ul>
+      @for (comment of comments.items(); track comment.id) {
+        <li>
+          <button>Reply to {{ comment.id }}</button>
+        </li>
+      }
+    </ul>
     <orvel-loading [of]="comments" moreText="feed.show-more-comments" />
   `,
 })
@@ -39,5 +46,6 @@ it('has the user try again, and brings a list further at its end or at a tap', a
   await vi.waitFor(() => expect(posts.items()).toHaveLength(3));
   expect(comments.items()).toHaveLength(1);
   controlNamed('Show more comments', page).click();
+  expect(document.activeElement?.textContent).toBe('Reply to 1'); // the keyboard's next stop is the first new one
   await vi.waitFor(() => expect(comments.items()).toHaveLength(2));
 });

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input } from '@angular/core';
 import { OrvelSpinnerComponent } from '@app/ui/components';
 import { EmptyStateComponent } from './empty-state.component';
 import { InfiniteScrollComponent } from './infinite-scroll.component';
@@ -17,10 +17,10 @@ import { ShowMoreComponent } from './show-more.component';
     @if (of().isLoading()) {
       <ng-content><orvel-spinner /></ng-content>
     } @else if (of().hasFailed()) {
-      <orvel-empty-state [hasFailed]="true" (onRetry)="of().retry()" />
+      <orvel-empty-state [hasFailed]="true" (onRetry)="retry()" />
     } @else if (list()?.hasMore()) {
       @if (moreText(); as text) {
-        <orvel-show-more [innerText]="text" (showMore)="list()!.loadMore()" />
+        <orvel-show-more [innerText]="text" (showMore)="showMore()" />
       } @else {
         <orvel-infinite-scroll (scrolled)="list()!.loadMore()" />
       }
@@ -29,6 +29,7 @@ import { ShowMoreComponent } from './show-more.component';
   styles: `
     :host {
       display: block;
+      outline: none;
     }
 
     orvel-spinner,
@@ -38,10 +39,12 @@ import { ShowMoreComponent } from './show-more.component';
       padding-block: var(--orvel-space-16);
     }
   `,
-  host: { role: 'status' },
+  host: { role: 'status', tabindex: '-1' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LoadingComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
   readonly of = input.required<Loaded<unknown>>();
   /** With this text a tap brings the next page, instead of the end that comes into view. */
   readonly moreText = input('');
@@ -50,4 +53,21 @@ export class LoadingComponent {
     const loaded = this.of();
     return loaded instanceof PagedList ? loaded : undefined;
   });
+
+  // The pressed button goes, and would take the focus with it.
+
+  protected retry(): void {
+    this.host.focus({ preventScroll: true });
+    this.of().retry();
+  }
+
+  /** From the last item the keyboard leads on to the new ones. */
+  protected showMore(): void {
+    const controls = this.host.previousElementSibling?.querySelectorAll<HTMLElement>(
+      ':is(a, button, [tabindex="0"]):not([tabindex="-1"])',
+    );
+    const place = controls?.length ? controls[controls.length - 1] : this.host;
+    place.focus({ preventScroll: true });
+    this.list()!.loadMore();
+  }
 }
