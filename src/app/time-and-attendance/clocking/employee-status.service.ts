@@ -39,19 +39,18 @@ export class EmployeeStatusService {
   readonly shiftData = new Loaded(() => this.kivStaffService.getNextShift());
   readonly employeeWorkedDays = new Loaded(() => this.workedTimeService.getAttendanceHistory());
 
-  /** Today's clock-in needs no next shift. */
+  /** Today's clock-in doesn't wait for the next shift, and is there without one. */
   readonly shiftTile = computed(() => {
     const employeeStatus = this.employeeData();
     const nextShift = this.shiftData.value();
     if (this.isLoading() || !employeeStatus) return undefined;
-    if (nextShift === undefined && !this.shiftData.hasFailed()) return undefined;
     const tile = this.shiftTileMapper.map({
       employeeStatus,
       workingAction: this.kivStaffService.getWorkingActions(),
       nextShift: nextShift ?? null,
       tileActionButton: false,
     });
-    return tile.notShift && this.shiftData.hasFailed() ? undefined : tile;
+    return tile.notShift && nextShift === undefined ? undefined : tile;
   });
 
   private readonly reloads = new Subject<void>();

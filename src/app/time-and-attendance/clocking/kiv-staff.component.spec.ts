@@ -304,6 +304,16 @@ describe('KivStaffComponent', () => {
     expect(page.textContent).toContain('Remote Clock Out');
   });
 
+  it("shows today's clock-in before the next shift is known, but no lack of shifts", async () => {
+    const { held, reopen, replies } = await open({ EmployeeStatusWithoutUnit: AT_WORK });
+    held.add('NextShift');
+    await reopen();
+    expect(document.body.textContent).toContain("Today's clock-in");
+    replies['EmployeeStatusWithoutUnit'] = AT_HOME;
+    await reopen();
+    expect(document.querySelector('orvel-tile-wrapper')).toBeNull();
+  });
+
   describe('on a new day', () => {
     const wakeUp = () => {
       vi.useFakeTimers({ now: Date.now() + 86_400_000, toFake: ['Date'] });
