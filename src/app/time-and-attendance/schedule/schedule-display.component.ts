@@ -2,6 +2,8 @@ import {
   ChangeDetectionStrategy,
   Component,
   ElementRef,
+  Injector,
+  afterNextRender,
   afterRenderEffect,
   computed,
   inject,
@@ -61,6 +63,7 @@ import { ScheduleMonthComponent } from './schedule-month.component';
 })
 export class ScheduleDisplayComponent {
   private readonly calendarDateService = inject(CalendarDateService);
+  private readonly injector = inject(Injector);
   /** The page provides them where the entries can be filtered. */
   protected readonly filters = inject(ScheduleFiltersService, { optional: true });
 
@@ -135,10 +138,13 @@ export class ScheduleDisplayComponent {
     this.scrollToSomeDay('auto');
   }
 
-  /** Where the days are a list, the page has its own way of following a calendar. */
+  /** Where the days are a list, the page has its own way of following a calendar. A day far off isn't there yet. */
   scrollToDay(day: Date): void {
-    const index = this.schedule().findIndex(({ date }) => isSameDay(date, day));
-    this.days()[index]?.nativeElement.scrollIntoView({ behavior: 'smooth' });
+    const scroll = () => {
+      const index = this.schedule().findIndex(({ date }) => isSameDay(date, day));
+      this.days()[index]?.nativeElement.scrollIntoView({ behavior: 'smooth' });
+    };
+    afterNextRender({ write: scroll }, { injector: this.injector });
   }
 
   showFilters(isOpen: boolean): void {
