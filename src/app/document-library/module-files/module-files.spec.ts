@@ -22,6 +22,14 @@ it.each([
   expect(await texts('h2, orvel-input')).toEqual([empty]);
 });
 
+it('shows all certificates, however little is known of one of them', async () => {
+  vi.spyOn(console, 'error').mockReturnValue(); // one of them can't be read
+  const { texts } = await openLibrary('/certificates');
+  const file = { type: 'certificate', url: 'https://files.test/' };
+  answer('/v1/lxp/module_certificates', [{ ...file, name: 'Wine.pdf' }, { ...file, name: null }, null]);
+  expect(await texts('h3')).toEqual(['Wine.pdf', '']);
+});
+
 it('finds downloads by their names, and marks those that have been read', async () => {
   const { search, texts } = await openLibrary('/module-downloads');
   const file = (name: string, status: string) => ({

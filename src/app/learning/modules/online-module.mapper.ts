@@ -41,3 +41,9 @@ const mapCommonFields = (reply: OnlineModuleReply) => ({
   launchUrl: reply.launch_url,
   downloads: reply.downloads ?? undefined,
 });
+
+/** A file without a name can be opened, too. */
+export const toNamedFile = <File extends ModuleFile>(file: File): File => ({
+  ...file,
+  name: file.name ?? '',
+});

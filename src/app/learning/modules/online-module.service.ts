@@ -1,11 +1,17 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ApiService, environment } from '@app/core';
+import { ApiService, MapperService, environment } from '@app/core';
 import { Observable, map } from 'rxjs';
-import { OnlineModuleReply, mapToModuleDetails, mapToModuleTileDetails } from './online-module.mapper';
+import {
+  OnlineModuleReply,
+  mapToModuleDetails,
+  mapToModuleTileDetails,
+  toNamedFile,
+} from './online-module.mapper';
 import {
   ModuleCertificate,
   ModuleDownload,
+  ModuleFile,
   OnlineModuleDetails,
   OnlineModuleTileDetails,
 } from './online-module.models';
@@ -15,13 +21,14 @@ import {
 export class OnlineModuleService {
   private readonly api = inject(ApiService);
   private readonly http = inject(HttpClient);
+  private readonly mapper = inject(MapperService);
 
   getOnlineModulesDownloads(): Observable<ModuleDownload[]> {
-    return this.http.get<ModuleDownload[]>(this.api.learning(environment.moduleDownloadsApiEndpoint));
+    return this.getFiles<ModuleDownload>(environment.moduleDownloadsApiEndpoint);
   }
 
   getOnlineModulesCertificates(): Observable<ModuleCertificate[]> {
-    return this.http.get<ModuleCertificate[]>(this.api.learning(environment.moduleCertificatesApiEndpoint));
+    return this.getFiles<ModuleCertificate>(environment.moduleCertificatesApiEndpoint);
   }
 
   getOnlineModuleDetail(id: number): Observable<OnlineModuleDetails> {
@@ -30,6 +37,10 @@ export class OnlineModuleService {
 
   getOnlineModuleTile(id: number): Observable<OnlineModuleTileDetails> {
     return this.getModule(id).pipe(map(mapToModuleTileDetails));
+  }
+
+  private getFiles<File extends ModuleFile>(path: string): Observable<File[]> {
+    return this.http.get<File[]>(this.api.learning(path)).pipe(this.mapper.mapEach(toNamedFile<File>));
   }
 
   private getModule(id: number): Observable<OnlineModuleReply> {
