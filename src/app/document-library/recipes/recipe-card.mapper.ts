@@ -30,14 +30,16 @@ const PICTURE = '/assets/images/shared/empty-states-illustrations/tile-survey.pn
 @Injectable({ providedIn: 'root' })
 export class RecipeCardTileMapper implements Mapper<RecipeCardReply, Tile> {
   map(reply: RecipeCardReply): Tile {
+    const { tags, allergens } = reply;
     return {
       id: reply.id,
       type: TileDetailType.RecipeCard,
-      title: reply.name.normalize(), // accents as people type them into the search
-      tags: reply.tags ?? [],
+      // Accents as people type them into the searches.
+      title: reply.name.normalize(),
+      tags: tags?.map((tag) => tag.normalize()) ?? [],
+      allergies: allergens?.map((allergen) => ({ ...allergen, name: allergen.name.normalize() })) ?? [],
       prepTime: reply.prep_time ?? 0,
       cookingTime: reply.cooking_time ?? 0,
-      allergies: reply.allergens ?? [],
       imageUrl: reply.image_url ?? PICTURE,
       resourceType: reply.resource_type,
       isFavourite: reply.favourite,

@@ -19,12 +19,13 @@ describe('The recipe book', () => {
   const named = (...names: string[]) => names.map((name) => ({ name }));
 
   it('is filtered by name, types, allergens and times, and put in order', async () => {
-    vi.spyOn(console, 'error').mockReturnValue(); // one of them can't be read
+    vi.spyOn(console, 'error').mockReturnValue(); // two of them can't be read
     const { page, texts } = await openLibrary('/recipe-book');
     answer(BOOK, [
       recipe('Trout', { tags: ['Fish'], allergens: named('Fish', 'Milk'), prep_time: 20, cooking_time: 9 }),
       recipe('apple pie', { tags: ['dessert'], allergens: named('MILK', 'Egg'), prep_time: 50 }),
       {},
+      { ...recipe('Salt'), allergens: [{}] },
       recipe('Crème', { tags: ['Dessert'], allergens: [], cooking_time: 30 }),
       recipe('Bread', { tags: null, allergens: null }),
     ]);
