@@ -36,6 +36,12 @@ describe('DirectoryService', () => {
       result: marina,
     },
     {
+      ask: () => directory.getEngCompanyDetails(4),
+      path: '/companies/4',
+      reply: { id: 4, name: null }, // a branch that is about to open
+      result: { id: 4, name: '', employees: 0 },
+    },
+    {
       ask: () => directory.getEngCompanyEmployees(3, 1, 15),
       path: '/companies/3/employees?page=1&per_page=15',
       reply: { employees, pagination },

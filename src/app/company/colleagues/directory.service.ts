@@ -7,8 +7,8 @@ import { CompaniesPage, CompanyDetails, EmployeesPage } from './colleagues.model
 
 interface CompanyReply {
   id: number;
-  name: string;
-  employees_count: number;
+  name?: string | null;
+  employees_count?: number | null;
 }
 
 interface CompaniesReply {
@@ -75,6 +75,6 @@ export class DirectoryService {
 
 const toCompanyDetails = ({ id, name, employees_count: employees }: CompanyReply): CompanyDetails => ({
   id,
-  name,
-  employees,
+  name: name ?? '',
+  employees: employees ?? 0,
 });
