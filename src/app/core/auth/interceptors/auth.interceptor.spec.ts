@@ -9,7 +9,7 @@ import { AuthConstants, AuthMethod, AuthToken } from '../auth.models';
 import { AuthService } from '../auth.service';
 import { LogoutService } from '../logout.service';
 import { SECURED_REQUEST } from '../oidc/oidc-bearer.interceptor';
-import { SessionService } from '../session.service';
+import { SessionOverError, SessionService } from '../session.service';
 import { REFRESH_URL, SETTINGS, requestTo, startApp } from '../testing/sign-in';
 import { ANSWER_TIMEOUT_MS } from '../zuno-authentication.service';
 import { READING_REQUEST } from './auth.interceptor';
@@ -37,7 +37,10 @@ describe('AuthInterceptor', () => {
       .request(new HttpRequest(method, url, null, { context }))
       .subscribe({
         next: (event) => 'body' in event && heard.push(event.body),
-        error: (error: unknown) => heard.push(error instanceof HttpErrorResponse ? error.status : 'failed'),
+        error: (error: unknown) =>
+          heard.push(
+            error instanceof SessionOverError ? 'session over' : (error as HttpErrorResponse).status,
+          ),
       });
     return { heard, leave: () => caller.unsubscribe() };
   };
@@ -122,7 +125,7 @@ describe('AuthInterceptor', () => {
       answer: 'no new refresh token',
       status: 200,
       body: { access_token: 'new' },
-      heard: 'failed',
+      heard: 'session over',
       toast: 'Your credentials have expired. Please, login again.',
     },
     { answer: 'too many requests', status: 429, heard: 429 },
@@ -158,7 +161,7 @@ describe('AuthInterceptor', () => {
     const calls = [call(NEWS), call(SHIFTS)];
     const requests = [server.expectOne(NEWS), server.expectOne(SHIFTS)];
     for (const request of requests) request.flush(null, refused);
-    expect(calls.map(({ heard }) => heard)).toEqual([['failed'], [401]]);
+    expect(calls.map(({ heard }) => heard)).toEqual([['session over'], [401]]);
     expect(toasts()).toEqual([toast]);
     await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/login'));
     expect(localStorage).toHaveLength(0);
@@ -209,8 +212,8 @@ describe('AuthInterceptor', () => {
     server.expectOne(NEWS).flush('private');
     server.expectOne('https://late.test').flush(null, refused);
     refresh.flush(renewed);
-    await vi.waitFor(() => expect(parked.heard).toEqual(['failed']));
-    expect([answered.heard, refusedLate.heard]).toEqual([['failed'], [401]]);
+    await vi.waitFor(() => expect(parked.heard).toEqual(['session over']));
+    expect([answered.heard, refusedLate.heard]).toEqual([['session over'], [401]]);
     expect(auth.getToken()).toBe('Token bo');
     expect(toasts()).toEqual([]);
     expect(localStorage.getItem(`CapacitorStorage.${AuthConstants.AuthTokenStorageKey}`)).toContain('"bo"');
@@ -225,7 +228,7 @@ describe('AuthInterceptor', () => {
     TestBed.inject(SessionService).renew();
     refresh.flush(renewed);
 
-    await vi.waitFor(() => expect(heard).toEqual(['failed']));
+    await vi.waitFor(() => expect(heard).toEqual(['session over']));
     expect(auth.getToken()).toBe('Bearer new');
     server.verify();
   });

@@ -102,7 +102,7 @@ export class AuthInterceptor implements HttpInterceptor {
 
   private refuse(message: string): Observable<never> {
     this.logoutUser(message);
-    return throwError(() => new Error());
+    return throwError(() => new SessionOverError());
   }
 
   private logoutUser(message: string): void {
