@@ -1,6 +1,6 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
 
-/** What the user has typed and not sent would be lost with the operator, so the way to another one asks first. */
+/** What the user has typed and not sent. Ways out of the app's pages that would lose it ask first. */
 @Injectable({ providedIn: 'root' })
 export class UnsentTextsService {
   private readonly checks = new Set<() => boolean>();

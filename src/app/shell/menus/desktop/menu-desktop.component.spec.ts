@@ -1,9 +1,9 @@
-import { inputBinding, outputBinding } from '@angular/core';
+import { inject, inputBinding, outputBinding } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { map } from 'rxjs';
-import { MenuService, NavigationLinks, UserInfo } from '@app/core';
+import { MenuService, NavigationLinks, UnsentTextsService, UserInfo } from '@app/core';
 import { controlNamed, operatorProducts, provideTexts } from '@app/core/testing';
 import { MenuDesktopComponent } from './menu-desktop.component';
 
@@ -86,6 +86,14 @@ describe('MenuDesktopComponent', () => {
     menu.dispatchEvent(new MouseEvent('mousemove'));
     await fixture.whenStable();
     expect(unfolded()).toEqual([]);
+  });
+
+  it('asks before the logo loads the app anew and loses something typed', async () => {
+    TestBed.runInInjectionContext(() => inject(UnsentTextsService).watch(() => true));
+    const click = new MouseEvent('click', { bubbles: true, cancelable: true });
+    menu.querySelector('[href="/"]')!.dispatchEvent(click);
+    expect(click.defaultPrevented).toBe(true);
+    await vi.waitFor(() => controlNamed('Cancel, keep editing', document.querySelector('[role=dialog]')!));
   });
 
   it('opens the help pages outside the app', async () => {

@@ -15,6 +15,7 @@ import { Observable } from 'rxjs';
 import { EnabledMenuItemsPipe, I18nPipe, NavigationLink, UserInfo } from '@app/core';
 import { ResourceManagementService } from '@app/learning';
 import { OrvelIconComponent } from '@app/ui/components';
+import { LeavingService } from '../leaving.service';
 import { opensOutside } from '../opens-outside';
 import { ProductSwitcherComponent } from '../product-switcher/product-switcher.component';
 import { MenuProfileComponent } from './menu-profile.component';
@@ -53,6 +54,7 @@ import { MenuProfileComponent } from './menu-profile.component';
 export class MenuDesktopComponent {
   private readonly document = inject(DOCUMENT);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly leavingService = inject(LeavingService);
   private readonly resourceManagementService = inject(ResourceManagementService);
   private readonly router = inject(Router);
 
@@ -95,6 +97,12 @@ export class MenuDesktopComponent {
   /** Tablets report no leaving pointer when something is touched that takes no clicks. */
   protected hideBehindTouch(target: EventTarget | null): void {
     if (!this.host.contains(target as Node | null)) this.hide();
+  }
+
+  protected async startAnew(click: MouseEvent): Promise<void> {
+    if (click.ctrlKey || click.metaKey || click.shiftKey) return; // this page stays
+    click.preventDefault();
+    if (await this.leavingService.canLeave()) this.document.location.assign('/');
   }
 
   protected showDetails(index: number): void {

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe, NavigationLink, Operator, SettingsService } from '@app/core';
 import { OrvelIconButtonComponent, OrvelIconComponent, TryAgainComponent } from '@app/ui/components';
 import { OverlayComponent } from '../../overlay/overlay.component';
+import { LeavingService } from '../leaving.service';
 import { OperatorChangeService } from '../operator-selector/operator-change.service';
 import { OperatorSelectorComponent } from '../operator-selector/operator-selector.component';
 import { ProductSwitcherComponent } from '../product-switcher/product-switcher.component';
@@ -27,6 +28,7 @@ import { MenuMoreContentComponent } from './menu-more-content.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MenuMoreComponent {
+  private readonly leavingService = inject(LeavingService);
   private readonly operatorChangeService = inject(OperatorChangeService);
 
   readonly sections = input<NavigationLink[]>([]);
@@ -44,7 +46,7 @@ export class MenuMoreComponent {
 
   protected async operatorSelected(operator: Operator, selector: OperatorSelectorComponent): Promise<void> {
     if (operator.id === this.selectedOperatorId()) return;
-    if (!(await this.operatorChangeService.canLeaveOperator())) return selector.takeBack();
+    if (!(await this.leavingService.canLeave())) return selector.takeBack();
     this.isApplyingConfig.set(true);
     await this.operatorChangeService.changeOperator(operator);
     selector.takeBack();

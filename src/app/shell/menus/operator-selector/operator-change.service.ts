@@ -1,33 +1,13 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
-import {
-  InitializationService,
-  Operator,
-  OperatorSwitchService,
-  SettingsService,
-  UnsentTextsService,
-} from '@app/core';
-import { OrvelModalService } from '@app/ui';
-import { firstValueFrom } from 'rxjs';
+import { InitializationService, Operator, OperatorSwitchService, SettingsService } from '@app/core';
 
 /** What the menus do with the operator that the user has picked. */
 @Injectable({ providedIn: 'root' })
 export class OperatorChangeService {
   private readonly initializationService = inject(InitializationService);
   private readonly location = inject(DOCUMENT).location;
-  private readonly modalService = inject(OrvelModalService);
   private readonly operatorSwitchService = inject(OperatorSwitchService);
   private readonly settingsService = inject(SettingsService);
-  private readonly unsentTexts = inject(UnsentTextsService);
-
-  /** Asks first when the user would lose something typed. */
-  async canLeaveOperator(): Promise<boolean> {
-    if (!this.unsentTexts.areThere) return true;
-    const question = import('@app/company/page/company-modal.component').then(
-      ({ CompanyModalComponent }) => CompanyModalComponent,
-    );
-    const { data } = await firstValueFrom(this.modalService.open<boolean>(question).afterClosed$);
-    return !!data;
-  }
 
   /** Completes only when the user stays with the former operator. Else the whole page starts anew, at its first screen. */
   async changeOperator(operator: Operator): Promise<void> {
