@@ -3,7 +3,9 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { NotificationService } from '@app/core';
 import { controlNamed, provideServer, provideTexts, useFeatures } from '@app/core/testing';
+import { CalendarDateService } from '@app/learning';
 import { TILE_CARDS_LOADER } from '@app/tiles';
+import { CALENDAR_DATE_SERVICE_TOKEN } from '@app/ui';
 import { NEVER, Subject, firstValueFrom } from 'rxjs';
 import { AvailableActions } from '../kiv-staff-types';
 import { GeolocationService, Place } from './geolocation.service';
@@ -60,6 +62,7 @@ describe('KivStaffComponent', () => {
         provideRouter([]),
         provideServer(),
         provideTexts(),
+        { provide: CALENDAR_DATE_SERVICE_TOKEN, useExisting: CalendarDateService },
         { provide: TILE_CARDS_LOADER, useValue: () => Promise.resolve({}) },
         { provide: QrService, useValue: { isScanning$: NEVER, scanCode: () => code$ } },
         {
@@ -294,6 +297,22 @@ describe('KivStaffComponent', () => {
     expect(await activeTab()).toBe('Worked Time');
     vi.stubGlobal('innerWidth', 740);
     expect(await activeTab()).toBe('Clock In / Out');
+  });
+
+  it('leads to every worked day, however long ago', async () => {
+    vi.useFakeTimers({ now: new Date('2026-10-22T12:00'), toFake: ['Date'] });
+    const scrollIntoView = vi.spyOn(Element.prototype, 'scrollIntoView');
+    const workedDays = ['2026-03-10', '2026-06-09'].map((day) => ({
+      BusinessDate: `${day}T00:00:00`,
+      EntryDate: `${day}T09:00:00`,
+    }));
+    const { page, press, settle } = await open({ AttendanceHistory: workedDays });
+    expect(page.querySelector('orvel-schedule-day')?.textContent).toContain('Tuesday 09 June');
+    await press('Previous month', 'Previous month', 'Previous month');
+    page.querySelector<HTMLElement>('time[datetime="2026-03-10"]')!.click();
+    await settle();
+    const [day] = scrollIntoView.mock.contexts as Element[];
+    expect(day.textContent).toContain('Tuesday 10 March');
   });
 
   it('tells a status that cannot be had from one without actions', async () => {

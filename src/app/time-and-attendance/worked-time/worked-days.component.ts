@@ -1,5 +1,13 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input } from '@angular/core';
-import { I18nPipe, PlatformService } from '@app/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  computed,
+  effect,
+  inject,
+  input,
+} from '@angular/core';
+import { I18nPipe, PlatformService, isSameDay } from '@app/core';
 import { CalendarDateService } from '@app/learning';
 import { Tile } from '@app/tiles';
 import { CalendarComponent, SkeletonComponent } from '@app/ui/components';
@@ -58,10 +66,14 @@ export class WorkedDaysComponent {
 
   protected readonly isMobile = inject(PlatformService).isMobile;
   protected readonly events = computed(() => getTileEvents(this.days().value() ?? []));
-  protected readonly latestShiftWorkedTime = computed(() => this.events().at(-1) ?? new Date());
+  protected readonly latestShiftWorkedTime = computed(() => this.events().at(-1) ?? new Date(), {
+    equal: isSameDay,
+  });
 
   constructor() {
     const calendarDateService = inject(CalendarDateService);
+    // The list has the months round the shared date. They may all be later than the last day worked.
+    effect(() => calendarDateService.setSelectedDate(this.latestShiftWorkedTime()));
     inject(DestroyRef).onDestroy(() => calendarDateService.setSelectedDate(new Date())); // others share the date
   }
 }
