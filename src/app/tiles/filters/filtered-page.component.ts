@@ -109,7 +109,9 @@ export class FilteredPageComponent {
 
   protected readonly isMobile = inject(PlatformService).isMobile;
   protected readonly hasTiles = computed(() => !!this.list().value()?.length);
-  protected readonly hasSideColumn = computed(() => this.hasTiles() || this.list().isLoading());
+  protected readonly hasSideColumn = computed(
+    () => !this.isMobile() && (this.hasTiles() || this.list().isLoading()),
+  );
   /** Closed for good when the window gets wide. */
   protected readonly showFilterMenu = linkedSignal({ source: this.isMobile, computation: () => false });
 
