@@ -64,6 +64,11 @@ describe('FavouriteToggleService', () => {
     },
   );
 
+  it('sends one request for two quick taps', () => {
+    TestBed.inject(FavouriteToggleService).toggle(toggle(), 'module');
+    TestBed.inject(HttpTestingController).expectOne(({ url }) => url.includes('favourites'));
+  });
+
   it('tells the next user nothing of it', () => {
     toggle();
     const change = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.includes('favourites'));

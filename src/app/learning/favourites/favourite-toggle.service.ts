@@ -23,6 +23,7 @@ export class FavouriteToggleService {
   readonly changeCount = signal(0);
 
   toggle(card: FavouriteCard, resourceType: string): void {
+    if (card.isDisabled()) return; // the second tap of two may come before the button shows it
     const tile = card.tile();
     const isSaved = !!tile.isFavourite;
     const change = isSaved
