@@ -1,10 +1,15 @@
-import { CanDeactivateFn, Routes } from '@angular/router';
-import { NavigationLinks, featureGuard } from '@app/core';
+import { inject } from '@angular/core';
+import { CanActivateFn, CanDeactivateFn, Router, Routes } from '@angular/router';
+import { NavigationLinks, SettingsService, featureGuard } from '@app/core';
 import { CompanyComponent } from './page/company.component';
 
 const { Company, Home, QuestionsForYou } = NavigationLinks;
 
 const suggestionGuard: CanDeactivateFn<CompanyComponent> = (page) => page.canLeave();
+
+/** Only the engagement service knows of colleagues. Where an operator hasn't got it, these pages have nothing to show. */
+const engagementGuard: CanActivateFn = () =>
+  inject(SettingsService).isSettingEnabled('engagement') || inject(Router).createUrlTree(['']);
 
 export const companyRoutes: Routes = [
   {
@@ -13,9 +18,15 @@ export const companyRoutes: Routes = [
     canDeactivate: [suggestionGuard],
     component: CompanyComponent,
   },
-  { path: ':tab', canDeactivate: [suggestionGuard], component: CompanyComponent },
+  {
+    path: ':tab',
+    canActivate: [engagementGuard],
+    canDeactivate: [suggestionGuard],
+    component: CompanyComponent,
+  },
   {
     path: 'questions/:surveyId',
+    canActivate: [engagementGuard],
     loadComponent: async () => (await import('./surveys/survey-page.component')).SurveyPageComponent,
     data: { breadcrumbs: [Company, QuestionsForYou] },
   },
@@ -29,6 +40,7 @@ export const profileRoutes: Routes = [
   },
   {
     path: ':id',
+    canActivate: [engagementGuard],
     loadComponent: async () =>
       (await import('./profile/coworker-profile.component')).CoworkerProfileComponent,
     data: { breadcrumbs: [Home] },
@@ -36,5 +48,9 @@ export const profileRoutes: Routes = [
 ];
 
 export const searchRoutes: Routes = [
-  { path: '', loadComponent: async () => (await import('./search/search.component')).SearchComponent },
+  {
+    path: '',
+    canActivate: [engagementGuard],
+    loadComponent: async () => (await import('./search/search.component')).SearchComponent,
+  },
 ];

@@ -83,6 +83,10 @@ describe('the routes', () => {
       opens: '/time-and-attendance',
     },
     { address: '/time-and-attendance', featureKeys: ['goals'], opens: '/home' },
+    { address: '/search', featureKeys: ['goals'], opens: '/home' },
+    { address: '/company/colleagues', featureKeys: ['goals'], opens: '/home' },
+    { address: '/profile/7', featureKeys: ['goals'], opens: '/home' },
+    { address: '/profile/7', featureKeys: ['engagement'], opens: '/profile/7' },
     { address: '/leaderboards/old', featureKeys: ['leaderboards'], opens: '/leaderboards/teams' },
     { address: '/document-library/library', featureKeys: [], opens: '/document-library' },
   ])('$address opens $opens with $featureKeys', async ({ address, featureKeys, kivEnabled, opens }) => {

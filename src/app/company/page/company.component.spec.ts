@@ -30,7 +30,7 @@ describe('CompanyComponent', () => {
         { provide: TILE_CARDS_LOADER, useValue: () => Promise.resolve({}) },
       ],
     });
-    useFeatures(...features);
+    useFeatures('engagement', ...features);
     const harness = await RouterTestingHarness.create(address);
     return { harness, page: harness.routeNativeElement!, router: TestBed.inject(Router) };
   }
@@ -42,10 +42,10 @@ describe('CompanyComponent', () => {
       .join(' ');
 
   it.each([
-    { address: '/company', on: ['engagement'], tabs: '[My Colleagues]' },
+    { address: '/company', on: [], tabs: '[My Colleagues]' },
     {
       address: '/company',
-      on: ['engagement', 'surveys', 'suggestions'],
+      on: ['surveys', 'suggestions'],
       tabs: 'Surveys Suggestions Box [My Colleagues]',
     },
     { address: '/company/questions', on: ['surveys'], tabs: '[Surveys] My Colleagues' },
@@ -74,7 +74,7 @@ describe('CompanyComponent', () => {
   });
 
   it('keeps the list of branches while another tab is shown', async () => {
-    const { harness, page } = await open('/company', 'engagement', 'surveys');
+    const { harness, page } = await open('/company', 'surveys');
     answer('/v1/eng/employees/me?show_chat_token=true', { id: 7 });
     answer('/v1/eng/companies?page=1&per_page=3', {
       companies: [{ id: 2, name: 'Marina' }],

@@ -43,7 +43,6 @@ export class CoworkerProfileComponent {
 
   readonly id = input.required<string>();
 
-  private readonly hasEngagement = this.settingsService.isSettingEnabled('engagement');
   protected readonly colleague = new Loaded(() =>
     combineLatest({
       userInfo: this.userService.getCoworkerInfo(this.id()),
@@ -73,7 +72,6 @@ export class CoworkerProfileComponent {
 
   /** Without them the profile only offers less, so it doesn't wait for them. A failed reload takes nothing away. */
   private getUserActions(id: string): Observable<EmployeeActionsReply | undefined> {
-    if (!this.hasEngagement) return of(NO_ACTIONS);
     return this.userService.getEngUserActions(id).pipe(
       catchError(() => of(this.colleague.value()?.userActions ?? NO_ACTIONS)),
       startWith(undefined),
