@@ -1,16 +1,12 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe, I18nService, UserService } from '@app/core';
 import { BranchListComponent } from './branch-list.component';
 import { CompanyList } from './company-list';
 import { CompanySearchColleaguesComponent } from './company-search-colleagues.component';
 import { CompanySearchCompaniesComponent } from './company-search-companies.component';
+import { CompanySearchType, DirectorySearch } from './directory-search';
 import { TypesearchComponent } from './typesearch.component';
-
-enum CompanySearchType {
-  Colleague = 1,
-  Branch,
-}
 
 /** Who works where, and a search for both. */
 @Component({
@@ -23,20 +19,22 @@ enum CompanySearchType {
     TypesearchComponent,
   ],
   template: `
-    @let searchesColleagues = activeSearch() === CompanySearchType.Colleague;
+    @let searchesColleagues = search.type() === CompanySearchType.Colleague;
     <orvel-typesearch
       inputWidth="9.6rem"
       [options]="searchOptions"
+      [initialOption]="search.type()"
+      [initialText]="search.term()"
       [placeholder]="searchesColleagues ? ('company.colleagues.search-by-name-and-title' | i18n) : undefined"
-      (onSearch)="searchTerm.set($event)"
+      (onSearch)="search.term.set($event)"
       (onSelect)="handleOnSelect($event)"
     />
-    @if (!searchTerm()) {
+    @if (!search.term()) {
       <orvel-branch-list moreText="common.see-more" [of]="companies" [ownCompanyId]="user()?.companyId" />
     } @else if (searchesColleagues) {
-      <orvel-company-search-colleagues [searchTerm]="searchTerm()" />
+      <orvel-company-search-colleagues [searchTerm]="search.term()" />
     } @else {
-      <orvel-company-search-companies [searchTerm]="searchTerm()" />
+      <orvel-company-search-companies [searchTerm]="search.term()" />
     }
   `,
   styles: `
@@ -54,14 +52,13 @@ export class CompanyDirectoryComponent {
     { id: CompanySearchType.Colleague, label: this.i18n.translate('common.colleagues') },
     { id: CompanySearchType.Branch, label: this.i18n.translate('common.branches') },
   ];
-  protected readonly activeSearch = signal(CompanySearchType.Colleague);
-  protected readonly searchTerm = signal('');
+  protected readonly search = inject(DirectorySearch);
 
   protected readonly companies = inject(CompanyList);
   protected readonly user = toSignal(inject(UserService).currentUser$);
 
   protected handleOnSelect(type: CompanySearchType): void {
-    this.searchTerm.set('');
-    this.activeSearch.set(type);
+    this.search.term.set('');
+    this.search.type.set(type);
   }
 }

@@ -41,6 +41,9 @@ import { debounce, distinctUntilChanged, filter, skip, timer } from 'rxjs';
 })
 export class TypesearchComponent<Id> implements OnInit {
   readonly options = input<{ id: Id; label: string }[]>([]);
+  /** Without it the first one. */
+  readonly initialOption = input<Id>();
+  readonly initialText = input('');
   /** The room for what to search for. */
   readonly inputWidth = input('auto');
   readonly searchDebounceTimeMS = input(700);
@@ -69,6 +72,7 @@ export class TypesearchComponent<Id> implements OnInit {
   }
 
   ngOnInit(): void {
-    this.selection.setValue(this.options()[0]?.id ?? null);
+    this.selection.setValue(this.initialOption() ?? this.options()[0]?.id ?? null);
+    this.search.setValue(this.initialText(), { emitEvent: false });
   }
 }

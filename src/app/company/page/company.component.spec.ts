@@ -2,9 +2,16 @@ import { inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
-import { AppEventType, EventNotifierService, SessionService, UnsentTextsService } from '@app/core';
+import {
+  AppEventType,
+  EventNotifierService,
+  GOING_BACK,
+  SessionService,
+  UnsentTextsService,
+} from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
+import { CompanySearchType, DirectorySearch } from '../colleagues/directory-search';
 import { companyRoutes } from '../company.routes';
 import { CompanyService } from '../company.service';
 
@@ -55,6 +62,22 @@ describe('CompanyComponent', () => {
     const { page } = await open(address, ...on);
     expect(tabsOf(page)).toBe(tabs);
     expect(page.querySelector('orvel-company-suggestion-box')).toBeNull();
+  });
+
+  it.each([
+    { way: 'back', info: GOING_BACK, searched: ['Branches', 'bar'] },
+    { way: 'by the menu', info: undefined, searched: ['Colleagues', ''] },
+    { way: 'back in another session', info: GOING_BACK, isNewSession: true, searched: ['Colleagues', ''] },
+  ])('searches the directory for $searched when opened $way', async ({ info, isNewSession, searched }) => {
+    const { harness, router } = await open('/home');
+    const search = TestBed.inject(DirectorySearch);
+    search.type.set(CompanySearchType.Branch);
+    search.term.set('bar');
+    if (isNewSession) TestBed.inject(SessionService).renew();
+    await router.navigateByUrl('/company', { info });
+    await harness.fixture.whenStable();
+    const fields = harness.routeNativeElement!.querySelectorAll<HTMLInputElement>('orvel-typesearch input');
+    expect([...fields].map(({ value }) => value)).toEqual(searched);
   });
 
   it('tells a failure from no surveys, and asks again after one was answered', async () => {

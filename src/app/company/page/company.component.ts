@@ -19,6 +19,7 @@ import {
   SettingsService,
   UnsentTextsService,
   forgetParameters,
+  isGoingBack,
 } from '@app/core';
 import { TileListComponent } from '@app/tiles/components';
 import { ModalRef, OrvelModalService, TabsService } from '@app/ui';
@@ -28,6 +29,7 @@ import { EmptyStateComponent, PageComponent } from '@app/widgets/components';
 import { Observable, filter, map, of, takeUntil, tap } from 'rxjs';
 import { CompanyDirectoryComponent } from '../colleagues/company-directory.component';
 import { CompanyList } from '../colleagues/company-list';
+import { DirectorySearch } from '../colleagues/directory-search';
 import { CompanyService } from '../company.service';
 import { CompanySuggestionBoxComponent } from '../suggestions/company-suggestion-box.component';
 import { SurveyType } from '../surveys/survey.models';
@@ -86,6 +88,7 @@ export class CompanyComponent {
   private question?: ModalRef<unknown, boolean>;
 
   constructor() {
+    if (!isGoingBack(this.router)) inject(DirectorySearch).clear();
     inject(UnsentTextsService).watch(() => !!this.getFilledForm());
     inject(EventNotifierService)
       .onEvent()
