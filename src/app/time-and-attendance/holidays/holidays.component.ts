@@ -41,6 +41,7 @@ export class HolidaysComponent {
 
   readonly perMonthData = input.required<readonly HolidayMonthData[]>();
   readonly overview = input<HolidayOverviewData>();
+  readonly onRetry = output();
   readonly selectedHolidayType = output<{ key: HolidaysViewType; label: string }>();
 
   protected readonly HolidaysViewType = HolidaysViewType;

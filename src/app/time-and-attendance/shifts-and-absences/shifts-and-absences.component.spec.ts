@@ -158,6 +158,21 @@ describe('ShiftsAndAbsencesComponent', () => {
     expect(shown()).toHaveLength(toasts);
   });
 
+  it.each(['HolidaysPeriods', 'HolidaysData', 'HolidaysBalance'])(
+    'has the holidays asked for again that failed with %s',
+    async (failing) => {
+      const { answerAll, page, press, replies } = await open('/plan', { [failing]: null });
+      for (const reply of [null, REPLIES[failing]]) {
+        expect(page.textContent).toContain('Unable to load holiday data');
+        replies[failing] = reply;
+        await press('Try again');
+        expect(page.textContent).not.toContain('Unable to load holiday data');
+        await answerAll();
+      }
+      expect(textOf(page.querySelector('orvel-holidays')!)).toContain('11 days left');
+    },
+  );
+
   it('shows the shifts without the absences when these fail, and says so', async () => {
     const { entries, toasts } = await open('/plan', { Absenteeisms: null }, 'kivStaff');
     await vi.waitFor(() => expect(entries()[0]).toContain('Terrace'));

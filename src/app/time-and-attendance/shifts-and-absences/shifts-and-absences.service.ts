@@ -77,6 +77,7 @@ export class ShiftsAndAbsencesService {
 
   /** Undefined while they are on their way. Without months they can't be had. */
   readonly holidayFigures = computed(() => {
+    if ([this.periods, this.summary, this.balance].some((answer) => answer.isLoading())) return undefined;
     const filter = this.filter();
     const summary = this.summary.value();
     const balance = this.balance.value();
@@ -89,6 +90,12 @@ export class ShiftsAndAbsencesService {
       perMonthData: createPerMonthData(filter, summary, balance, this.i18n.getCurrentCulture()),
     };
   });
+
+  retryHolidays(): void {
+    if (this.periods.hasFailed()) return this.periods.retry(); // the others ask anew for each period
+    this.summary.retry();
+    this.balance.retry();
+  }
 
   private forPeriod<Answer>(request: (filter: HolidaysFilter) => Observable<Answer>): Observable<Answer> {
     const filter = this.filter();

@@ -56,4 +56,10 @@ export class UpcomingComponent {
       for (const answer of [this.page.employeeData, this.shiftData, this.nextHoliday]) answer.reload();
     });
   }
+
+  /** The pressed button goes, and would take the focus with it. */
+  protected retryHolidays(section: HTMLElement): void {
+    section.focus({ preventScroll: true });
+    this.page.retryHolidays();
+  }
 }
