@@ -8,6 +8,7 @@ test('a day of the week strip comes up below it, and the bar of a browser moves 
   await page.setViewportSize({ width: 375, height: 700 });
   await signIn(page, MARCO, '/schedule');
   await expect(page.getByRole('heading', { name: /^Today/ })).toBeInViewport();
+  await expect(page.getByRole('button', { name: /Room service/ })).toBeAttached();
   expect(await findBarriers(page)).toEqual([]);
 
   const otherDay = page.getByRole('option').and(page.locator('[aria-current=false]')).first();
@@ -34,6 +35,7 @@ test('the weeks are gone through by keyboard, and filtered', async ({ page }) =>
   await signIn(page, MARCO, '/schedule');
   const today = page.getByRole('heading', { name: /^Today/ });
   await expect(today).toBeInViewport();
+  await expect(page.getByRole('button', { name: /Room service/ })).toBeAttached();
   expect(await findBarriers(page)).toEqual([]);
   await page.getByRole('button', { name: 'Next', exact: true }).press('Enter');
   await expect(today).not.toBeInViewport();
