@@ -31,7 +31,8 @@ const { ExploreLearningSeeAll, Learning, ZunoCuratedContentList } = NavigationLi
           [tileViewAllNavigationLink]="carousel.seeAllLink"
           [totalCount]="tiles?.length"
         />
-      } @empty {
+      }
+      @if (failedCarousels().length || !visibleCarousels().length) {
         <orvel-empty-state
           subtitle="common.empty.learning-body"
           [hasFailed]="!!failedCarousels().length"
