@@ -1,15 +1,12 @@
 import { HttpClient, HttpContext, HttpHeaders } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ANSWER_TIMEOUT_MS, ApiService, READING_REQUEST } from '@app/core';
+import { ApiService, READING_REQUEST } from '@app/core';
 import { Observable } from 'rxjs';
 
 type Parameters = Record<string, string | number | boolean>;
 
-/**
- * Whatever the service says to something new, it has arrived. And the employee must not wait for ever: what is booked by
- * POST is never sent again.
- */
-const WRITING = { responseType: 'text', timeout: ANSWER_TIMEOUT_MS } as const;
+/** Whatever the service says to something new, it has arrived. */
+const WRITING = { responseType: 'text' } as const;
 
 /** Sends the requests to the time-and-attendance service. */
 @Injectable({ providedIn: 'root' })

@@ -8,9 +8,6 @@ import { environment } from '../settings/environment';
 import { AUTH_CONFIG_TOKEN } from './auth-config';
 import { AuthConstants, AuthToken, AuthTokenType } from './auth.models';
 
-/** A connection that has died in the meantime would keep the user waiting for minutes. */
-export const ANSWER_TIMEOUT_MS = 30_000;
-
 /** Keeps the token of a password sign-in. */
 @Injectable({ providedIn: 'root' })
 export class ZunoAuthenticationService {
@@ -134,9 +131,7 @@ export class ZunoAuthenticationService {
   private send(path: string, fields: Record<string, string>): Observable<AuthToken> {
     const form = new FormData();
     for (const [name, value] of Object.entries(fields)) form.set(name, value);
-    return this.http.post<AuthToken>(this.identityServer.endpoint + path, form, {
-      timeout: ANSWER_TIMEOUT_MS,
-    });
+    return this.http.post<AuthToken>(this.identityServer.endpoint + path, form);
   }
 
   /** A refresh reply may lack the access code; the earlier one then stays in force. */

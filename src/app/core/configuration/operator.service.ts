@@ -21,7 +21,6 @@ import { AuthMethod } from '../auth/auth.models';
 import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
 import { OidcAuthService } from '../auth/oidc/oidc-auth.service';
 import { SessionService } from '../auth/session.service';
-import { ANSWER_TIMEOUT_MS } from '../auth/zuno-authentication.service';
 import { MapperService } from '../mapping/mapper.service';
 import { ApiService } from '../settings/api.service';
 import { environment } from '../settings/environment';
@@ -201,7 +200,7 @@ export class OperatorService {
     const form = new FormData();
     form.set('default', 'true');
     form.set('os_id', String(osId));
-    return this.http.put(url, form, { timeout: ANSWER_TIMEOUT_MS }).pipe(
+    return this.http.put(url, form).pipe(
       map(() => true),
       catchError(() => {
         this.settingsService.setIsZunoPending(true);

@@ -9,7 +9,6 @@ import {
   signal,
 } from '@angular/core';
 import {
-  ANSWER_TIMEOUT_MS,
   BreadcrumbService,
   I18nPipe,
   I18nService,
@@ -24,7 +23,7 @@ import { OrvelModalService } from '@app/ui';
 import { ButtonComponent, OrvelIconComponent, VeilComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { MarkupComponent, SubtileTypeComponent } from '@app/widgets/components';
-import { finalize, firstValueFrom, takeUntil, tap, timeout } from 'rxjs';
+import { finalize, firstValueFrom, takeUntil, tap } from 'rxjs';
 import { NoticeboardItem } from './noticeboard.models';
 import { NoticeboardService } from './noticeboard.service';
 
@@ -123,7 +122,6 @@ export class TileNoticeBoardDetailComponent {
     this.loading.set(true);
     return firstValueFrom(
       this.noticeboardService.markAsRead(id).pipe(
-        timeout(ANSWER_TIMEOUT_MS),
         tap({
           next: () => this.change(id, { status: this.i18n.translate('noticeboard.read-status-value') }),
           error: ({ message }: Error) => this.loggingService.logError(`HTTP Download(${id}): ${message}`, ''),

@@ -1,8 +1,8 @@
 import { inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { ANSWER_TIMEOUT_MS, NavigationLink, NotificationService, SessionService } from '@app/core';
+import { NavigationLink, NotificationService, SessionService } from '@app/core';
 import { ModalRef } from '@app/ui';
-import { Observable, finalize, takeUntil, timeout } from 'rxjs';
+import { Observable, finalize, takeUntil } from 'rxjs';
 
 interface Success {
   message?: string;
@@ -28,7 +28,6 @@ export class BookingRequest {
     this.isSending.set(true);
     request$
       .pipe(
-        timeout(ANSWER_TIMEOUT_MS),
         takeUntil(this.session.ended$),
         finalize(() => this.isSending.set(false)),
       )

@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ANSWER_TIMEOUT_MS, ApiService, environment } from '@app/core';
+import { ApiService, environment } from '@app/core';
 import { Observable } from 'rxjs';
 
 /** The part of `EmployeeDocumentsService` that a card needs, and so the only one that the home page fetches. */
@@ -13,6 +13,6 @@ export class DocumentFileService {
   downloadFile(id: number, type = 'per'): Observable<string> {
     const url = this.api.timeAndAttendance(environment.kivFileDownloadUrlFileApiEndpoint);
     const params = { id, type };
-    return this.http.get(url, { params, responseType: 'text', timeout: ANSWER_TIMEOUT_MS });
+    return this.http.get(url, { params, responseType: 'text' });
   }
 }

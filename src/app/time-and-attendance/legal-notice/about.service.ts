@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ANSWER_TIMEOUT_MS, ApiService, MapperService, SessionRecord, environment } from '@app/core';
+import { ApiService, MapperService, SessionRecord, environment } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { Observable, catchError, map, of, switchMap, tap } from 'rxjs';
 import { KivUserDataService } from '../user-data/kiv-user-data.service';
@@ -29,7 +29,7 @@ export class AboutService {
       switchMap((notice) => {
         const { warningOrvelId, warningOperatorId } = notice ?? {};
         const params = { warningOrvelId: warningOrvelId ?? '', warningOperatorId: warningOperatorId ?? '' };
-        return this.http.post<unknown>(url, null, { params, timeout: ANSWER_TIMEOUT_MS });
+        return this.http.post<unknown>(url, null, { params });
       }),
       map((reply) => reply ?? true),
       tap((isAccepted) => isAccepted && this.userDataService.confirmLegalNotice()),

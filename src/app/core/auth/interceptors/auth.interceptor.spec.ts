@@ -1,4 +1,4 @@
-import { HttpClient, HttpContext, HttpErrorResponse, HttpRequest } from '@angular/common/http';
+import { HttpClient, HttpContext, HttpErrorResponse, HttpEventType, HttpRequest } from '@angular/common/http';
 import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
@@ -11,8 +11,7 @@ import { LogoutService } from '../logout.service';
 import { SECURED_REQUEST } from '../oidc/oidc-bearer.interceptor';
 import { SessionOverError, SessionService } from '../session.service';
 import { REFRESH_URL, SETTINGS, requestTo, startApp } from '../testing/sign-in';
-import { ANSWER_TIMEOUT_MS } from '../zuno-authentication.service';
-import { READING_REQUEST } from './auth.interceptor';
+import { ANSWER_TIMEOUT_MS, READING_REQUEST } from './auth.interceptor';
 
 const NEWS = 'https://learning.test/v1/lxp/news';
 const SHIFTS = 'https://shifts.test/next';
@@ -199,6 +198,37 @@ describe('AuthInterceptor', () => {
       server.verify();
     },
   );
+
+  it('gives up on an answer that takes too long, and leaves it to the user to ask again', async () => {
+    await signIn(platformToken);
+    for (const method of ['GET', 'POST', 'PATCH']) {
+      const { heard } = call(NEWS, method);
+      const request = server.expectOne(NEWS);
+      expect(request.request.timeout).toBe(ANSWER_TIMEOUT_MS);
+      request.error(new DOMException('', 'TimeoutError') as unknown as ProgressEvent);
+      expect(heard).toEqual([0]);
+    }
+    server.verify();
+  });
+
+  it('lets an upload take as long as it moves', async () => {
+    await signIn(platformToken);
+    vi.useFakeTimers();
+    const form = new FormData();
+    form.set('film', new File(['film'], 'terrace.mp4'));
+    const fail = vi.fn();
+    TestBed.inject(HttpClient).post(NEWS, form).subscribe({ error: fail });
+    const upload = server.expectOne(NEWS);
+    expect(upload.request.timeout).toBeUndefined();
+    for (let loaded = 0; loaded < 5; loaded++) {
+      vi.advanceTimersByTime(ANSWER_TIMEOUT_MS);
+      upload.event({ type: HttpEventType.UploadProgress, loaded });
+    }
+    expect(fail).not.toHaveBeenCalled();
+    vi.advanceTimersByTime(3 * ANSWER_TIMEOUT_MS);
+    expect(fail).toHaveBeenCalledWith(expect.any(HttpErrorResponse));
+    vi.useRealTimers();
+  });
 
   it('keeps every answer to a signed-out user from the next one, and leaves nobody waiting', async () => {
     await signIn(platformToken);

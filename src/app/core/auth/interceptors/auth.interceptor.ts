@@ -7,7 +7,7 @@ import {
   HttpRequest,
 } from '@angular/common/http';
 import { Injectable, Injector, inject } from '@angular/core';
-import { Observable, catchError, switchMap, tap, throwError } from 'rxjs';
+import { Observable, catchError, switchMap, tap, throwError, timeout } from 'rxjs';
 import { NotificationService } from '../../notifications/notification.service';
 import { isAddressBelow, isGifAddress } from '../../settings/addresses';
 import { environment } from '../../settings/environment';
@@ -16,13 +16,18 @@ import { AUTH_SERVICE_TOKEN } from '../auth.service';
 import { LogoutService } from '../logout.service';
 import { SECURED_REQUEST } from '../oidc/oidc-bearer.interceptor';
 import { SessionOverError, SessionService } from '../session.service';
-import { ANSWER_TIMEOUT_MS } from '../zuno-authentication.service';
 
 /** Set to true on a POST that changes nothing, so that it may be sent again when no answer came. */
 export const READING_REQUEST = new HttpContextToken(() => false);
 
 /** Sent twice, these leave the same behind as sent once. */
 const REPEATABLE_METHODS = ['GET', 'HEAD', 'PUT', 'DELETE'];
+
+/** A connection that has died in the meantime would keep the user waiting for minutes. */
+export const ANSWER_TIMEOUT_MS = 30_000;
+
+/** What has arrived whole may take the service a while to store. */
+const STANDSTILL_TIMEOUT_MS = 2 * ANSWER_TIMEOUT_MS;
 
 type Reply = Observable<HttpEvent<unknown>>;
 
@@ -39,12 +44,15 @@ export class AuthInterceptor implements HttpInterceptor {
   private readonly whiteList401 = [environment.operatorsApiEndpoint, environment.refreshTokenEndpoint];
 
   intercept(original: HttpRequest<unknown>, next: HttpHandler): Reply {
-    const request = isQuick(original) ? original.clone({ timeout: ANSWER_TIMEOUT_MS }) : original;
-    if (isOutside(request)) return next.handle(request);
+    const isTransfer = movesFile(original);
+    const request = original.clone(isTransfer ? { reportProgress: true } : { timeout: ANSWER_TIMEOUT_MS });
+    const handle = (authorized: HttpRequest<unknown>) =>
+      isTransfer ? next.handle(authorized).pipe(endAtStandstill) : next.handle(authorized);
+    if (isOutside(request)) return handle(request);
     const session = this.session.number;
     const isOver = () => session !== this.session.number;
     const send = (authorized: HttpRequest<unknown>) =>
-      next.handle(authorized).pipe(
+      handle(authorized).pipe(
         tap(() => {
           // A switch of operator must not lose a renewed token. After a sign-out its service drops it.
           if (isOver() && !isRequestWithoutToken(request)) throw new SessionOverError();
@@ -56,7 +64,7 @@ export class AuthInterceptor implements HttpInterceptor {
     return send(sent).pipe(
       catchError((failure: unknown) => {
         const status = failure instanceof HttpErrorResponse && !isOver() ? failure.status : undefined;
-        if (status === 0 && isRepeatable(request)) return resend();
+        if (status === 0 && isRepeatable(request) && !isTimeout(failure)) return resend();
         if (status === 400) this.handle400Error(failure as HttpErrorResponse);
         if (status === 401 && !this.is401Whitelisted(request)) {
           return this.handle401Error(sent, resend, isOver);
@@ -126,10 +134,22 @@ const isRequestWithoutToken = ({ url }: HttpRequest<unknown>) =>
 const isRepeatable = ({ context, method }: HttpRequest<unknown>) =>
   REPEATABLE_METHODS.includes(method) || context.get(READING_REQUEST);
 
-/** Up- and downloads take as long as they take. The sign-in provider has only short answers. */
-const isQuick = (request: HttpRequest<unknown>) =>
-  isAddressBelow(request.url, environment.ssoAuthority) ||
-  (isRepeatable(request) && request.responseType === 'json' && !(request.body instanceof FormData));
+/** Up- and downloads take as long as they take, if only something moves. */
+const movesFile = ({ body, responseType }: HttpRequest<unknown>) =>
+  responseType === 'blob' ||
+  (body instanceof FormData && [...body.values()].some((value) => value instanceof File));
+
+const endAtStandstill = timeout<HttpEvent<unknown>, Reply>({
+  each: STANDSTILL_TIMEOUT_MS,
+  with: () =>
+    throwError(() => new HttpErrorResponse({ error: new DOMException('Nothing moves', 'TimeoutError') })),
+});
+
+/** Whoever has waited so long rather hears of it than waits as long again. */
+const isTimeout = (failure: unknown) =>
+  failure instanceof HttpErrorResponse &&
+  failure.error instanceof DOMException &&
+  failure.error.name === 'TimeoutError';
 
 export const isRefusal = (failure: unknown) =>
   failure instanceof HttpErrorResponse && [400, 401, 403].includes(failure.status);

@@ -8,7 +8,7 @@ import { useSettings } from '../../testing';
 import { AuthMethod } from '../auth.models';
 import { AuthService } from '../auth.service';
 import { SETTINGS, openedPages, requestTo, startApp } from '../testing/sign-in';
-import { ANSWER_TIMEOUT_MS } from '../zuno-authentication.service';
+import { ANSWER_TIMEOUT_MS } from '../interceptors/auth.interceptor';
 import { OidcAuthService, OidcUser } from './oidc-auth.service';
 
 const SSO = 'https://sso.test';
