@@ -23,7 +23,7 @@ export function handleNavigationError({ error, url }: NavigationError): Redirect
   return undefined;
 }
 
-async function openAtLast(url: string, notificationService: NotificationService): Promise<void> {
+export async function openAtLast(url: string, notificationService: NotificationService): Promise<void> {
   const isLoginPage = url.startsWith(`/${AuthConstants.LoginPath}`);
   const hasOpened = (hasMissedPage || isLoginPage) && (await loadAnew(url));
   hasMissedPage = true;

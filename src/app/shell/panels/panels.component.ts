@@ -37,6 +37,7 @@ import {
   TryAgainComponent,
 } from '@app/ui/components';
 import { EmptyStateComponent } from '@app/widgets/lists/empty-state.component';
+import { watchPageOpening } from './page-opening';
 import { UserCompanionsService } from './user-companions.service';
 
 /** What any page may open over itself while somebody is signed in. */
@@ -88,6 +89,7 @@ export class PanelsComponent {
   );
   protected readonly learningItem = toSignal(this.learningItemService.initLearningItemData$);
   private readonly shiftProposal = toSignal(this.shiftProposalDrawerService.shiftProposal$);
+  protected readonly isPageOpening = watchPageOpening();
   protected readonly isPostDrawerOpen = signal(false);
   /** Null for a new post. */
   protected readonly postId = signal<number | null>(null);

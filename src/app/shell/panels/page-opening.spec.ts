@@ -1,0 +1,28 @@
+import { TestBed } from '@angular/core/testing';
+import { Router, provideRouter } from '@angular/router';
+import { ANSWER_TIMEOUT_MS, NotificationService } from '@app/core';
+import { watchPageOpening } from './page-opening';
+
+it('stays on the page, and says so, when the code of the next one never comes', async () => {
+  const loadChildren = () => new Promise<never>(() => undefined);
+  const routes = [
+    { path: 'home', children: [] },
+    { path: 'news', loadChildren },
+  ];
+  TestBed.configureTestingModule({ providers: [provideRouter(routes)] });
+  const router = TestBed.inject(Router);
+  const isPageOpening = TestBed.runInInjectionContext(watchPageOpening);
+  await router.navigateByUrl('/home');
+  expect(isPageOpening()).toBe(false);
+
+  vi.useFakeTimers();
+  const isOpened = router.navigateByUrl('/news');
+  await vi.advanceTimersByTimeAsync(ANSWER_TIMEOUT_MS - 1);
+  expect(isPageOpening()).toBe(true);
+  await vi.advanceTimersByTimeAsync(1);
+  vi.useRealTimers();
+  expect(await isOpened).toBe(false);
+  expect(isPageOpening()).toBe(false);
+  expect(TestBed.inject(NotificationService).notifier.notifications).toHaveLength(1);
+  expect(router.url).toBe('/home');
+});

@@ -1,0 +1,38 @@
+import { Signal, inject } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { EventType, Router } from '@angular/router';
+import { ANSWER_TIMEOUT_MS, NotificationService } from '@app/core';
+import { EMPTY, filter, map, share, switchMap, timer } from 'rxjs';
+import { openAtLast } from '../navigation-error-handler';
+
+/** Code is fetched from here on. In between, the page that is left may ask whether to stay. */
+const BEFORE_FETCHING = [EventType.NavigationStart, EventType.GuardsCheckEnd];
+const AFTER_FETCHING = [
+  EventType.GuardsCheckStart,
+  EventType.NavigationEnd,
+  EventType.NavigationCancel,
+  EventType.NavigationError,
+];
+
+/** Whether the code of a page is on its way. Browsers wait for it without end: the user is told instead. */
+export function watchPageOpening(): Signal<boolean> {
+  const router = inject(Router);
+  const notificationService = inject(NotificationService);
+  const isFetching$ = router.events.pipe(
+    filter(({ type }) => [...BEFORE_FETCHING, ...AFTER_FETCHING].includes(type)),
+    map(({ type }) => BEFORE_FETCHING.includes(type)),
+    share(),
+  );
+  isFetching$
+    .pipe(
+      switchMap((isFetching) => (isFetching ? timer(ANSWER_TIMEOUT_MS) : EMPTY)),
+      takeUntilDestroyed(),
+    )
+    .subscribe(() => {
+      const navigation = router.currentNavigation();
+      if (!navigation) return;
+      navigation.abort();
+      void openAtLast(router.serializeUrl(navigation.extractedUrl), notificationService);
+    });
+  return toSignal(isFetching$, { initialValue: false });
+}
