@@ -18,7 +18,7 @@ test('loads again what could not be had at the sign-in', async ({ page, platform
   await submitPassword(page, LUCIA);
   await expect(page.getByRole('heading', { name: 'Please try logging out' })).toBeVisible();
   await expect(page.getByText('An error has occurred loading')).toBeVisible();
-  await page.reload();
+  await page.getByRole('button', { name: 'Try again' }).click();
   await expect.poll(() => platform.calls(`${LEARNING}/v1/lxp/settings`)).toHaveLength(1);
   await page.goto('/news');
   await expect(page.getByRole('heading', { name: 'News' })).toBeVisible();

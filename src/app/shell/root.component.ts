@@ -17,6 +17,7 @@ import {
   AuthConstants,
   AuthMethod,
   AuthService,
+  ClientConfigurationService,
   DESKTOP_BREAKPOINT,
   I18nPipe,
   InitializationService,
@@ -90,6 +91,10 @@ export class RootComponent {
       switchMap((isUserLogged) => (isUserLogged ? this.settingsService.isValidOperator() : of(true))),
     ),
     { initialValue: true },
+  );
+  /** Then it isn't known yet what the operator has for the user. */
+  protected readonly isConfigurationMissing = toSignal(
+    inject(ClientConfigurationService).hasSettingsErrorOccured,
   );
   protected readonly userInfo = toSignal(this.userService.currentUser$);
   protected readonly userFailure = signal<unknown>(null);
