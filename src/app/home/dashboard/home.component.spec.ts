@@ -110,10 +110,10 @@ describe('HomeComponent', () => {
     expect(await answerAll()).toContain(REQUIRED);
   });
 
-  it('says once that a list is missing from the page', async () => {
+  it('says once that a list is missing from the page, and can fetch it', async () => {
     isConfigurationApplied$.next(true);
     vi.spyOn(console, 'error').mockReturnValue();
-    await RouterTestingHarness.create('/home');
+    const harness = await RouterTestingHarness.create('/home');
     await pause();
     refuse(RECOMMENDED);
     await answerAll();
@@ -125,5 +125,8 @@ describe('HomeComponent', () => {
     await answerAll();
     TestBed.tick();
     expect(notifier.notifications).toHaveLength(1);
+
+    controlNamed('Try again', harness.routeNativeElement!).click();
+    expect(await answerAll()).toContain(RECOMMENDED);
   });
 });
