@@ -1,5 +1,5 @@
 import { DOCUMENT, Injectable, inject, signal } from '@angular/core';
-import { PlatformService, loadAnew, whenIdle } from '@app/core';
+import { PlatformService, loadAnew } from '@app/core';
 import { BehaviorSubject, Observable, Observer, Subject, take, takeUntil } from 'rxjs';
 
 export interface ScannedCode {
@@ -30,11 +30,6 @@ export class QrService {
 
   private readonly cameraPicture = signal<HTMLVideoElement | undefined>(undefined);
   readonly picture = this.cameraPicture.asReadonly();
-
-  constructor() {
-    // Asked for only by a tap without reception, it would be lost until the page is loaded anew.
-    whenIdle(() => void this.importScanner().catch(() => undefined));
-  }
 
   async checkPermissions(): Promise<boolean> {
     return (await this.loadScanner()).checkPermissions();
@@ -73,16 +68,12 @@ export class QrService {
   }
 
   private async loadScanner() {
+    const isBrowser = await this.platformService.platformIs('web');
     try {
-      return await this.importScanner();
+      return await (isBrowser ? import('./browser-scanner') : import('./phone-scanner'));
     } catch (error) {
       await loadAnew(); // or the browser would never ask for this code again
       throw error;
     }
-  }
-
-  private async importScanner() {
-    const isBrowser = await this.platformService.platformIs('web');
-    return isBrowser ? import('./browser-scanner') : import('./phone-scanner');
   }
 }
