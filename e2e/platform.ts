@@ -38,6 +38,11 @@ export class Platform {
     return this.disturb({ calls, drop: true, ...options });
   }
 
+  /** Does what it is asked for, but nobody hears of it: only the answer gets lost. */
+  lose(calls: string, options: Options = {}) {
+    return this.disturb({ calls, lost: true, ...options });
+  }
+
   /** Keeps answers back until `release`, so that no slow machine can miss what is to be seen meanwhile. */
   hold(calls: string) {
     return this.disturb({ calls, held: true });

@@ -1,5 +1,6 @@
+import type { ServerResponse } from 'node:http';
 import { setTimeout } from 'node:timers/promises';
-import type { FastifyPluginAsync } from 'fastify';
+import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 import { compliance } from './compliance/compliance.ts';
 import { compliancePages } from './compliance/pages.ts';
 import { documents } from './data/documents.ts';
@@ -27,13 +28,22 @@ declare module 'fastify' {
   }
 }
 
+/** A browser sends a request again when the connection ends before the answer has begun. */
+function breakOff(answer: ServerResponse): void {
+  answer.writeHead(200, { 'content-length': 1 }).flushHeaders();
+  answer.socket?.end();
+}
+
 /** Every service of the platform, each under its own base path. */
 export const services: FastifyPluginAsync = async (server) => {
+  const lostAnswers = new WeakSet<FastifyRequest>();
+
   server.addHook('onRequest', async (request) => {
     request.world = worldOf(request.raw);
   });
 
-  server.addHook('preValidation', async ({ method, url, headers, body, world }, reply) => {
+  server.addHook('preValidation', async (request, reply) => {
+    const { method, url, headers, body, world } = request;
     const [path = '', query = ''] = url.split('?');
     const disturbance = world.traffic.meet({ method, path, query, headers, body });
     if (!disturbance) return;
@@ -41,10 +51,15 @@ export const services: FastifyPluginAsync = async (server) => {
     if (disturbance.held) await world.traffic.hold();
     if (disturbance.drop) {
       reply.hijack();
-      // A browser sends a request again when the connection ends before the answer has begun.
-      reply.raw.writeHead(200, { 'content-length': 1 }).flushHeaders();
-      reply.raw.socket?.end();
+      breakOff(reply.raw);
     } else if (disturbance.status) await reply.code(disturbance.status).send(disturbance.body);
+    else if (disturbance.lost) lostAnswers.add(request);
+  });
+
+  server.addHook('onSend', async (request, reply) => {
+    if (!lostAnswers.has(request)) return;
+    breakOff(reply.raw);
+    await new Promise(() => undefined); // there is nobody left to answer
   });
 
   server.setNotFoundHandler(({ method, url, world }, reply) => {

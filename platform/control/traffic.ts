@@ -21,8 +21,10 @@ export interface Disturbance {
   /** Answers with this status and body. */
   status?: number;
   body?: unknown;
-  /** Breaks the connection off. */
+  /** Breaks the connection off before the service has read anything. */
   drop?: boolean;
+  /** Does what was asked, then breaks the connection off in place of the answer. */
+  lost?: boolean;
 }
 
 /** Whether a call is meant by "/path", "PUT /path" or "/path/*". */

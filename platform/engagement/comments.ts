@@ -106,7 +106,8 @@ export const comments: FastifyPluginAsync = async (server) => {
   server.delete<CommentRequest>('/v1/eng/comments/:id', (request, reply) => {
     const { user, world } = request;
     const comment = findComment(request);
-    if (comment?.author !== user.id) return reply.code(403).send({ detail: 'Not a comment of yours.' });
+    if (!comment) return reply.code(404).send(noSuchComment);
+    if (comment.author !== user.id) return reply.code(403).send({ detail: 'Not a comment of yours.' });
     world.data.comments = world.data.comments.filter(
       ({ id, parentId }) => id !== comment.id && parentId !== comment.id,
     );

@@ -99,7 +99,8 @@ export const feed: FastifyPluginAsync = async (server) => {
   server.delete<PostRequest>('/v1/eng/posts/:id', (request, reply) => {
     const { user, world } = request;
     const post = findPost(request);
-    if (post?.author !== user.id) return reply.code(403).send({ detail: 'Not a post of yours.' });
+    if (!post) return reply.code(404).send({ detail: 'No such post.' });
+    if (post.author !== user.id) return reply.code(403).send({ detail: 'Not a post of yours.' });
     world.data.posts.splice(world.data.posts.indexOf(post), 1);
     return reply.code(204).send();
   });

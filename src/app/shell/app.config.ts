@@ -25,6 +25,7 @@ import { SearchService } from '@app/company';
 import {
   AuthInterceptor,
   CHAT_CONNECTION_TOKEN,
+  DeletionInterceptor,
   KIV_STAFF_SERVICE_TOKEN,
   OperatorIdInterceptor,
   UrlSuffixInterceptor,
@@ -66,6 +67,7 @@ export const APP_CONFIG: ApplicationConfig = {
     { provide: HTTP_INTERCEPTORS, useClass: AuthInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: UrlSuffixInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: OperatorIdInterceptor, multi: true },
+    { provide: HTTP_INTERCEPTORS, useClass: DeletionInterceptor, multi: true },
     provideTranslateService(),
     provideOidcAuthentication(oidcConfigFactory),
     { provide: KIV_STAFF_SERVICE_TOKEN, useExisting: KivUserDataService },

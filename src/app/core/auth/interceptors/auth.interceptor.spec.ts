@@ -199,6 +199,19 @@ describe('AuthInterceptor', () => {
     },
   );
 
+  it('counts as deleted what is gone at the second try, as the first answer had got lost', async () => {
+    await signIn(platformToken);
+    const missing = { status: 404, statusText: 'Not Found' };
+    const { heard } = call(NEWS, 'DELETE');
+    server.expectOne(NEWS).error(new ProgressEvent('error'));
+    server.expectOne(NEWS).flush(null, missing);
+    expect(heard).toEqual([null]);
+
+    const other = call(SHIFTS, 'DELETE');
+    server.expectOne(SHIFTS).flush(null, missing);
+    expect(other.heard).toEqual([404]);
+  });
+
   it('gives up on an answer that takes too long, and leaves it to the user to ask again', async () => {
     await signIn(platformToken);
     for (const method of ['GET', 'POST', 'PATCH']) {

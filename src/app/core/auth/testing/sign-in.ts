@@ -4,6 +4,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { StorageService } from '../../device/storage.service';
+import { DeletionInterceptor } from '../../requests/deletion.interceptor';
 import { provideTexts } from '../../testing';
 import { AuthConstants, AuthMethod, AuthToken } from '../auth.models';
 import { AuthService } from '../auth.service';
@@ -49,6 +50,7 @@ export async function startApp(stored: { method?: AuthMethod; token?: AuthToken 
       { provide: HTTP_INTERCEPTORS, useClass: AuthInterceptor, multi: true },
       { provide: HTTP_INTERCEPTORS, useClass: UrlSuffixInterceptor, multi: true },
       { provide: HTTP_INTERCEPTORS, useClass: OperatorIdInterceptor, multi: true },
+      { provide: HTTP_INTERCEPTORS, useClass: DeletionInterceptor, multi: true },
       provideOidcAuthentication(oidcSettings),
       provideRouter([{ path: '**', component: PageComponent }]),
       provideTexts(),

@@ -1,0 +1,86 @@
+import { Injectable, inject, signal } from '@angular/core';
+import { Observable, catchError, defer, finalize, map, of, switchMap, takeUntil, tap } from 'rxjs';
+import { SessionService } from '../auth/session.service';
+import { isUnanswered } from './is-unanswered';
+
+/** Looks whether something has arrived although no answer came. */
+export interface Search<Answer> {
+  /** The keys of what was there before. It doesn't count: people may say the same thing twice. */
+  known?: readonly unknown[];
+  /** Yields what the answer would have been, or undefined when the service doesn't have it. */
+  find: (known: ReadonlySet<unknown>) => Observable<Answer | undefined>;
+}
+
+/** What people send: each thing goes out once, whichever page or dialog sends it, and nothing reaches the next user. */
+@Injectable({ providedIn: 'root' })
+export class OutboxService {
+  private readonly session = inject(SessionService);
+  private readonly underWay = signal<ReadonlySet<string>>(new Set());
+  /** What got no answer, with the keys of what was there before the first try. */
+  private readonly unanswered = new Map<string, ReadonlySet<unknown>>();
+
+  constructor() {
+    this.session.ended$.subscribe(() => this.unanswered.clear());
+  }
+
+  isSending(about: string): boolean {
+    return this.underWay().has(about);
+  }
+
+  /** Ends without a value when something about the same is under way already. */
+  send<Answer>(about: string, request$: Observable<Answer>, search?: Search<Answer>): Observable<Answer> {
+    return defer(() => {
+      if (this.isSending(about)) return [];
+      this.underWay.update((all) => new Set(all).add(about));
+      return (search ? this.sendAndSearch(about, request$, search) : request$).pipe(
+        takeUntil(this.session.ended$),
+        finalize(() => this.underWay.update((all) => new Set([...all].filter((other) => other !== about)))),
+      );
+    });
+  }
+
+  /** After a try without an answer, nothing goes out again until the service has said that it isn't there. */
+  private sendAndSearch<Answer>(
+    about: string,
+    request$: Observable<Answer>,
+    search: Search<Answer>,
+  ): Observable<Answer> {
+    const earlier = this.unanswered.get(about);
+    const known = earlier ?? new Set(search.known);
+    const found$ = defer(() => search.find(known));
+    const sent$ = request$.pipe(
+      catchError((failure: unknown) => {
+        if (!isUnanswered(failure)) {
+          this.unanswered.delete(about);
+          throw failure;
+        }
+        this.unanswered.set(about, known);
+        return found$.pipe(
+          catchError(() => of(undefined)),
+          map((answer) => {
+            if (answer === undefined) throw failure;
+            return answer;
+          }),
+        );
+      }),
+    );
+    const answer$ = earlier
+      ? found$.pipe(switchMap((answer) => (answer === undefined ? sent$ : of(answer))))
+      : sent$;
+    return answer$.pipe(tap(() => this.unanswered.delete(about)));
+  }
+}
+
+/** For what becomes a new record in a list of the service. */
+export function searchList<Item extends object>(
+  list$: Observable<readonly Item[]>,
+  isSame: (item: Item) => boolean,
+  former: readonly Item[] = [],
+  keyOf: (item: Item) => unknown = (item) => 'id' in item && item.id,
+): Search<Item> {
+  return {
+    known: former.map(keyOf),
+    find: (known) =>
+      list$.pipe(map((items) => items.find((item) => !known.has(keyOf(item)) && isSame(item)))),
+  };
+}
