@@ -21,7 +21,7 @@ async function fetchFirstPage(): Promise<void> {
   if (!['/', NavigationLinks.Home.link].includes(location.pathname)) return;
   const page = import('./app/home/home.routes');
   // Right behind it: one more way to the server would keep the first tiles waiting.
-  await Promise.all([page, import('./app/tiles/cards/tile-cards')]);
+  await Promise.all([page, import('./app/tile-cards/tile-cards')]);
 }
 
 async function start(): Promise<void> {

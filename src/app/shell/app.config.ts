@@ -78,7 +78,7 @@ export const APP_CONFIG: ApplicationConfig = {
     { provide: SEARCH_SERVICE_TOKEN, useExisting: SearchService },
     {
       provide: TILE_CARDS_LOADER,
-      useValue: async () => (await import('@app/tiles/cards/tile-cards')).TILE_CARDS,
+      useValue: async () => (await import('@app/tile-cards/tile-cards')).TILE_CARDS,
     },
     { provide: ErrorHandler, useClass: TelemetryErrorHandler },
     // Each stylesheet that comes or goes has the browser look through the whole page, and long lists are slow then.

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { TILE_CARDS } from '@app/tile-cards/tile-cards';
 import { TILE_CARDS_LOADER, TileCardsService } from '@app/tiles';
-import { TILE_CARDS } from '@app/tiles/cards/tile-cards';
 import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
 import { ExampleComponent } from '../example.component';
 import { TILE_GROUPS } from '../tiles';

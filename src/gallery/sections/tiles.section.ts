@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { TILE_CARDS } from '@app/tile-cards/tile-cards';
 import { TILE_CARDS_LOADER, TileCardsService, getTileHeight } from '@app/tiles';
-import { TILE_CARDS } from '@app/tiles/cards/tile-cards';
 import {
   MasterTileComponent,
   TileNoDataComponent,

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { NavigationLinks } from '@app/core';
+import { TilesService } from '@app/tile-lists';
 import { TileListComponent } from '@app/tiles/components';
-import { TilesService } from '@app/tiles/lists';
 import { ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { EmptyStateComponent, PageComponent } from '@app/widgets/components';

@@ -33,9 +33,9 @@ import {
 } from '@app/core';
 import { HomeCarouselItem, HomeFeedService } from '@app/engagement';
 import { ExploreListService, ExternalLinksService } from '@app/learning';
+import { RequiredOverview, TilesService } from '@app/tile-lists';
 import { Tile, TileCardsService, TileHeightKey } from '@app/tiles';
 import { CarouselComponent } from '@app/tiles/components';
-import { RequiredOverview, TilesService } from '@app/tiles/lists';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { buildHomeTabs } from '@app/ui';
 import { SkeletonComponent, TabsComponent, TryAgainComponent, ViewHeaderComponent } from '@app/ui/components';

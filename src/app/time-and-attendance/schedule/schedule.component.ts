@@ -26,7 +26,7 @@ import {
   readDate,
 } from '@app/core';
 import { CalendarDateService, CalendarViewType } from '@app/learning';
-import { TilesService } from '@app/tiles/lists';
+import { TilesService } from '@app/tile-lists';
 import {
   CalendarComponent,
   OrvelActionButtonComponent,

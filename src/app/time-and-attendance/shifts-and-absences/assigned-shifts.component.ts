@@ -13,7 +13,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MapperService, PresentDayService, isAfter, isInWeekOf, isValidDate, pause } from '@app/core';
-import { TilesService } from '@app/tiles/lists';
+import { TilesService } from '@app/tile-lists';
 import { SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent } from '@app/widgets/components';

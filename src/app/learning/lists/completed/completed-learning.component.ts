@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { I18nPipe, LearningSection, NavigationLinks } from '@app/core';
+import { TilesService } from '@app/tile-lists';
 import { Tile } from '@app/tiles';
 import { FilteredPageComponent } from '@app/tiles/components';
-import { TilesService } from '@app/tiles/lists';
 import { SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { CompletedFiltersComponent } from '../../filters/completed-filters.component';

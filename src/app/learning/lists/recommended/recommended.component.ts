@@ -8,7 +8,7 @@ import {
   NavigationLinks,
   SettingsService,
 } from '@app/core';
-import { TilesService } from '@app/tiles/lists';
+import { TilesService } from '@app/tile-lists';
 import { SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { filter, map } from 'rxjs';

@@ -10,8 +10,8 @@ import {
   NotificationService,
   SettingsService,
 } from '@app/core';
+import { TilesService } from '@app/tile-lists';
 import { Tile } from '@app/tiles';
-import { TilesService } from '@app/tiles/lists';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
