@@ -64,8 +64,12 @@ export class ResourceManagementService {
     address: string,
     openOnPhone: (address: string) => unknown,
   ): Promise<boolean> {
-    if (!URL.canParse(address)) return false;
-    const url = new URL(address);
+    let url: URL;
+    try {
+      url = new URL(address);
+    } catch {
+      return false;
+    }
     const accessCode = encodeURIComponent(this.authService.getAccessCode());
     // Changes nothing of what is there: an address may be signed.
     url.search += `${url.search ? '&' : '?'}access_code=${accessCode}`;
