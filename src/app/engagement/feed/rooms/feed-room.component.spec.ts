@@ -46,14 +46,16 @@ describe('FeedRoomComponent', () => {
     expect(area.scrollTop).toBe(0);
   });
 
-  it('begins another room at its top', async () => {
+  it('begins another room at its top, also before the former one has come', async () => {
     const { fixture, area, roomId } = await open();
     answer(POSTS, roomPostsReply([{}]));
     await fixture.whenStable();
-    area.scrollTop = 800;
-    roomId.set(22);
-    await fixture.whenStable();
-    expect(area.scrollTop).toBe(0);
+    for (const id of [22, 23]) {
+      area.scrollTop = 800;
+      roomId.set(id);
+      await fixture.whenStable();
+      expect(area.scrollTop).toBe(0);
+    }
   });
 
   it('says that posts could not be loaded, and offers to write only where that is allowed', async () => {

@@ -93,6 +93,7 @@ export class FeedRoomComponent {
   constructor() {
     const places = inject(PagePlacesService);
     afterRenderEffect(() => {
+      this.roomId(); // may change before the posts of the former room have come
       if (!this.posts.value()) this.area().nativeElement.scrollTop = 0; // another room, or another search
     });
     afterNextRender(() => {
