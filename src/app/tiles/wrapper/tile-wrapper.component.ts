@@ -111,10 +111,9 @@ export class TileWrapperComponent {
 
   /** Only for a press that began here: the one that closed a drawer ends on the tile that had opened it. */
   protected showActiveTab(release: Event): void {
-    const box = release.target as Element;
-    const isWholePress = box === this.pressed;
+    const isWholePress = release.target === this.pressed;
     this.pressed = null;
-    if (isWholePress && box.matches(':focus-visible')) void this.open(release);
+    if (isWholePress) void this.open(release);
   }
 
   /** For what reaches the box itself: the Enter key, a click by a screen reader, a tap on the edge. */
