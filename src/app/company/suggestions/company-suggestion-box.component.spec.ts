@@ -63,6 +63,10 @@ describe('CompanySuggestionBoxComponent', () => {
     await stable();
     expect(messages()).toEqual(['common.error']);
     await press('Send');
+    refuse(SUGGESTIONS, 0);
+    await stable();
+    expect(messages()).toEqual(['common.error', 'common.error.unanswered']);
+    await press('Send');
     TestBed.inject(SessionService).renew();
     expect(() => refuse(SUGGESTIONS)).toThrow('cancelled'); // the next user hears nothing of it
     await stable();

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, effect, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
-import { I18nPipe, NotificationService, SessionService, SettingsService } from '@app/core';
+import { I18nPipe, NotificationService, Sending, SettingsService } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import {
   ButtonComponent,
@@ -12,7 +12,7 @@ import {
 } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { CheckboxComponent, DragDropComponent, OrvelTextareaComponent } from '@app/widgets/components';
-import { filter, finalize, takeUntil } from 'rxjs';
+import { filter } from 'rxjs';
 import { CompanySuggestionBoxModalComponent } from './company-suggestion-box-modal.component';
 import { SuggestionCategory } from './suggestion.models';
 import { SuggestionsService } from './suggestions.service';
@@ -39,7 +39,6 @@ import { SuggestionsService } from './suggestions.service';
 export class CompanySuggestionBoxComponent {
   private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
-  private readonly session = inject(SessionService);
   private readonly suggestionsService = inject(SuggestionsService);
 
   readonly suggestionsForm = inject(NonNullableFormBuilder).group({
@@ -53,7 +52,7 @@ export class CompanySuggestionBoxComponent {
 
   protected readonly categories = new Loaded(() => this.suggestionsService.getCategories());
   protected readonly subCategoryOptions = signal<SuggestionCategory['subcategories']>([]);
-  protected readonly isSending = signal(false);
+  protected readonly suggestion = new Sending();
   /** Otherwise the operator has settled that for everybody. */
   protected readonly canHideName = !inject(SettingsService).isSettingEnabled('suggestionConfidential');
   protected readonly maxKBFileSize = 10000;
@@ -84,21 +83,15 @@ export class CompanySuggestionBoxComponent {
   }
 
   protected sendSuggestions(): void {
-    if (this.suggestionsForm.invalid || this.isSending()) return;
-    this.isSending.set(true);
+    if (this.suggestionsForm.invalid) return;
     const { subcategoryId, image, ...texts } = this.suggestionsForm.getRawValue();
-    this.suggestionsService
-      .postSuggestion({ ...texts, subcategoryId: subcategoryId!, image: image[0] })
-      .pipe(
-        takeUntil(this.session.ended$),
-        finalize(() => this.isSending.set(false)),
-      )
-      .subscribe({
-        next: () => {
-          this.suggestionsForm.reset();
-          this.modalService.open(CompanySuggestionBoxModalComponent);
-        },
-        error: () => this.notificationService.showToast('error', 'common.error'),
-      });
+    const suggestion = { ...texts, subcategoryId: subcategoryId!, image: image[0] };
+    this.suggestion.send(this.suggestionsService.postSuggestion(suggestion), {
+      unanswered: 'common.error.unanswered',
+      onSuccess: () => {
+        this.suggestionsForm.reset();
+        this.modalService.open(CompanySuggestionBoxModalComponent);
+      },
+    });
   }
 }

@@ -1,8 +1,8 @@
-import { inject, signal } from '@angular/core';
+import { DestroyRef, computed, effect, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { NavigationLink, NotificationService, SessionService } from '@app/core';
+import { NavigationLink, NotificationService, Sending } from '@app/core';
 import { ModalRef } from '@app/ui';
-import { Observable, finalize, takeUntil } from 'rxjs';
+import { Observable } from 'rxjs';
 
 interface Success {
   message?: string;
@@ -11,33 +11,38 @@ interface Success {
 }
 
 /**
- * What a button of a page or a dialog asks for: once until there is an answer. Only success closes the dialog and leads
- * on, unless the user has gone elsewhere by then.
+ * What a button of a page or a dialog asks for. Only success closes the dialog and leads on, unless the user has closed
+ * it or gone elsewhere by then.
  */
 export class BookingRequest {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly modalRef = inject(ModalRef, { optional: true });
   private readonly notificationService = inject(NotificationService);
   private readonly router = inject(Router);
-  private readonly session = inject(SessionService);
+  private readonly sending = new Sending('booking');
 
-  readonly isSending = signal(false);
+  readonly isSending = computed(() => this.sending.isSending(this.about()));
+
+  constructor(private readonly about: () => string) {
+    // An earlier dialog has asked for the same, and says how it went.
+    if (this.modalRef && this.isSending()) {
+      effect(() => {
+        if (!this.isSending()) this.modalRef!.closeRef();
+      });
+    }
+  }
 
   send(request$: Observable<unknown>, { message, page }: Success): void {
-    if (this.isSending()) return;
-    const { url } = this.router;
-    this.isSending.set(true);
-    request$
-      .pipe(
-        takeUntil(this.session.ended$),
-        finalize(() => this.isSending.set(false)),
-      )
-      .subscribe({
-        next: () => {
-          this.modalRef?.closeRef();
-          if (message) this.notificationService.showToast('success', message);
-          if (this.router.url === url) void this.router.navigateByUrl(page.link);
-        },
-        error: () => this.notificationService.showToast('error', 'common.error'),
-      });
+    this.sending.send(request$, {
+      about: this.about(),
+      onSuccess: () => {
+        const isLeft = this.destroyRef.destroyed;
+        const text = message ?? (isLeft && 'common.success.action-successful');
+        if (text) this.notificationService.showToast('success', text);
+        if (isLeft) return;
+        this.modalRef?.closeRef();
+        void this.router.navigateByUrl(page.link);
+      },
+    });
   }
 }

@@ -23,7 +23,7 @@ import { TrainingSessionDialogComponent } from './training-session-dialog.compon
 export class TrainingSessionBookingModalComponent {
   private readonly bookingService = inject(TrainingSessionBookingService);
   private readonly id = inject<ModalRef<number>>(ModalRef).data;
-  protected readonly request = new BookingRequest();
+  protected readonly request = new BookingRequest(() => `booking/${this.id}`);
 
   protected confirm(): void {
     this.request.send(this.bookingService.acceptTrainingSessionBooking(this.id), {

@@ -83,7 +83,7 @@ export class TrainingSessionCancelModalComponent {
   });
   protected readonly reason = toSignal(this.form.controls.cancellationReason.valueChanges);
   protected readonly status = toSignal(this.form.statusChanges);
-  protected readonly request = new BookingRequest();
+  protected readonly request = new BookingRequest(() => `booking/${this.data.id}`);
 
   protected confirm(): void {
     const { id } = this.data;

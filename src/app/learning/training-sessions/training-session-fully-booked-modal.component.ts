@@ -28,7 +28,9 @@ export class TrainingSessionFullyBookedModalComponent {
   private readonly bookingService = inject(TrainingSessionBookingService);
   private readonly trainingSessionService = inject(TrainingSessionService);
   private readonly data = inject<ModalRef<WaitingListRequest>>(ModalRef).data;
-  protected readonly request = new BookingRequest();
+  protected readonly request = new BookingRequest(
+    () => `${this.data.isBooking ? 'booking' : 'session'}/${this.data.id}`,
+  );
 
   protected confirm(): void {
     const { id, isBooking } = this.data;

@@ -25,7 +25,7 @@ import { TrainingSessionService } from './training-session.service';
 export class TrainingSessionModalComponent {
   private readonly trainingSessionService = inject(TrainingSessionService);
   private readonly id = inject<ModalRef<number>>(ModalRef).data;
-  protected readonly request = new BookingRequest();
+  protected readonly request = new BookingRequest(() => `session/${this.id}`);
 
   protected confirm(): void {
     this.request.send(this.trainingSessionService.book(this.id), {

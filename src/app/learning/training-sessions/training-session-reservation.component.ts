@@ -29,7 +29,7 @@ export class TrainingSessionReservationComponent {
   private readonly bookingService = inject(TrainingSessionBookingService);
 
   readonly bookingId = input.required<number>();
-  protected readonly cancellation = new BookingRequest();
+  protected readonly cancellation = new BookingRequest(() => `booking/${this.bookingId()}`);
 
   protected cancelReservation(): void {
     this.cancellation.send(this.bookingService.cancelTrainingSessionBooking(this.bookingId()), {

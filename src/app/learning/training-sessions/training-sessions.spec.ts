@@ -72,16 +72,17 @@ describe('The page of a training session', () => {
     expect([toasts(), dialog()]).toEqual([['error', 'success'], null]);
   });
 
-  it('leaves those where they are who have gone on before the answer', async () => {
+  it('only tells how it went when the dialog is closed by then, and has another one wait for it', async () => {
     await openSession({ waiting_list_enable: true });
-    await press('Book training');
-    await waitForDialog('Would you like to join the waiting list?');
-    await press('On waitlist');
-    await press('Close');
-    await TestBed.inject(Router).navigateByUrl('/news');
+    for (let time = 1; time <= 2; time++) {
+      await press('Book training');
+      await waitForDialog('Would you like to join the waiting list?');
+      await press('On waitlist');
+      if (time === 1) await press('Close');
+    }
     answer('/v1/lxp/training-session/7/book', null);
     await TestBed.inject(ApplicationRef).whenStable();
-    expect(TestBed.inject(Router).url).toBe('/news');
+    expect([toasts(), dialog(), TestBed.inject(Router).url]).toEqual([['success'], null, '/']);
   });
 
   it('puts a session that is still to come into the calendar, or says that it could not', async () => {

@@ -8,7 +8,6 @@ import {
   input,
   linkedSignal,
   numberAttribute,
-  signal,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
@@ -21,7 +20,7 @@ import {
   OrvelDatePipe,
   OutsideAddressService,
   PlatformService,
-  SessionService,
+  Sending,
   onStepBack,
 } from '@app/core';
 import { BadgeType } from '@app/ui';
@@ -43,7 +42,7 @@ import {
   PageComponent,
   ShowMoreComponent,
 } from '@app/widgets/components';
-import { finalize, map, takeUntil, tap } from 'rxjs';
+import { map, tap } from 'rxjs';
 import { NavigateToProfileDirective } from '../comments/navigate-to-profile.directive';
 import { PostCommentComponent } from '../comments/post-comment.component';
 import { PostDetails } from '../feed.models';
@@ -97,7 +96,6 @@ export class PostAdminDetailsComponent {
   private readonly notificationService = inject(NotificationService);
   private readonly outsideAddressService = inject(OutsideAddressService);
   private readonly router = inject(Router);
-  private readonly session = inject(SessionService);
 
   readonly id = input.required({ transform: numberAttribute });
   /** Where the post was opened. */
@@ -119,7 +117,7 @@ export class PostAdminDetailsComponent {
   protected readonly areAllCommentsShown = linkedSignal({ source: this.id, computation: () => false });
   /** Until the end of the text has been seen. */
   protected readonly disableConfirmButton = linkedSignal({ source: this.id, computation: () => true });
-  protected readonly isConfirming = signal(false);
+  protected readonly confirmation = new Sending();
 
   constructor() {
     effect(() => this.feedService.setSelectedRoomId(this.roomId()));
@@ -144,17 +142,9 @@ export class PostAdminDetailsComponent {
   }
 
   protected confirmReadCommunication(post: PostDetails): void {
-    this.isConfirming.set(true);
-    this.feedService
-      .markPostAsRead(post.id)
-      .pipe(
-        takeUntil(this.session.ended$),
-        finalize(() => this.isConfirming.set(false)),
-      )
-      .subscribe({
-        next: () => this.change(post, { currentUserHasMarkedAsRead: true }),
-        error: () => this.showError(),
-      });
+    this.confirmation.send(this.feedService.markPostAsRead(post.id), {
+      onSuccess: () => this.change(post, { currentUserHasMarkedAsRead: true }),
+    });
   }
 
   protected downloadAll(url: string): void {
