@@ -27,7 +27,7 @@ export const companyRoutes: Routes = [
   {
     path: 'questions/:surveyId',
     canActivate: [engagementGuard],
-    loadComponent: async () => (await import('./surveys/survey-page.component')).SurveyPageComponent,
+    loadComponent: async () => (await import('@app/surveys/survey-page.component')).SurveyPageComponent,
     data: { breadcrumbs: [Company, QuestionsForYou] },
   },
 ];

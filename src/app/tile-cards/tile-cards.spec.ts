@@ -3,10 +3,10 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { PRIMARY_OUTLET, Router } from '@angular/router';
-import { CompanyService } from '@app/company';
 import { NavigationLinks } from '@app/core';
 import { controlNamed, provideTexts, textOf } from '@app/core/testing';
 import { FavouriteToggleService, LearningItemService } from '@app/learning';
+import { CompanyService } from '@app/surveys';
 import { AccessibilityIds, TileExtras } from '@app/tiles';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { TILE_CARDS } from './tile-cards';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { CompanyService, SurveyType } from '@app/company';
+import { CompanyService, SurveyType } from '@app/surveys';
 import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
 
 /** Opens the survey, whose host asks for what else it needs. */

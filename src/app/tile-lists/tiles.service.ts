@@ -1,5 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { CompanyService } from '@app/company';
 import {
   I18nService,
   LearningSection,
@@ -11,6 +10,7 @@ import {
 } from '@app/core';
 import { HomeNewsService, NewsTileMapper } from '@app/engagement';
 import { TrainingSessionListService } from '@app/learning';
+import { CompanyService } from '@app/surveys';
 import {
   ALL_TILE_TYPES,
   CompletedLearningItemReply,

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { SurveyBlock, SurveyQuestion, SurveyQuestionType } from '@app/company';
-import { SurveyBlockComponent } from '@app/company/components';
-import { KnowledgeCheckResultsModalComponent } from '@app/company/surveys/knowledge-check-results-modal.component';
+import { SurveyBlock, SurveyQuestion, SurveyQuestionType } from '@app/surveys';
+import { SurveyBlockComponent } from '@app/surveys/components';
+import { KnowledgeCheckResultsModalComponent } from '@app/surveys/knowledge-check-results-modal.component';
 import { OrvelModalService } from '@app/ui';
 import { ButtonComponent } from '@app/ui/components';
 import { ExampleComponent } from '../example.component';

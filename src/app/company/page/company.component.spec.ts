@@ -10,10 +10,10 @@ import {
   UnsentTextsService,
 } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
+import { CompanyService } from '@app/surveys';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { CompanySearchType, DirectorySearch } from '../colleagues/directory-search';
 import { companyRoutes } from '../company.routes';
-import { CompanyService } from '../company.service';
 
 const SURVEYS = '/v1/eng/push_surveys?page=1&per_page=100';
 const reply = (...names: string[]) => ({

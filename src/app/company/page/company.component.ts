@@ -21,6 +21,7 @@ import {
   forgetParameters,
   isGoingBack,
 } from '@app/core';
+import { CompanyService, SurveyType } from '@app/surveys';
 import { TileListComponent } from '@app/tiles/components';
 import { ModalRef, OrvelModalService, TabsService } from '@app/ui';
 import { TabsComponent, TryAgainComponent, ViewHeaderComponent } from '@app/ui/components';
@@ -30,9 +31,7 @@ import { Observable, filter, map, of, takeUntil, tap } from 'rxjs';
 import { CompanyDirectoryComponent } from '../colleagues/company-directory.component';
 import { CompanyList } from '../colleagues/company-list';
 import { DirectorySearch } from '../colleagues/directory-search';
-import { CompanyService } from '../company.service';
 import { CompanySuggestionBoxComponent } from '../suggestions/company-suggestion-box.component';
-import { SurveyType } from '../surveys/survey.models';
 import { CompanyModalComponent } from './company-modal.component';
 import { CompanyTab } from './company-tab';
 

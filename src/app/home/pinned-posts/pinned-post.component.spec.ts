@@ -1,8 +1,8 @@
 import { inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { CompanyService, SurveyDrawerRequest } from '@app/company';
 import { provideTexts } from '@app/core/testing';
+import { CompanyService, SurveyDrawerRequest } from '@app/surveys';
 import { PinnedPostComponent } from './pinned-post.component';
 
 describe('PinnedPostComponent', () => {

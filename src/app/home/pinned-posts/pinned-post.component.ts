@@ -1,9 +1,9 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
-import { CompanyService, SurveyType } from '@app/company';
 import { I18nPipe, NavigationLinks, PlatformService } from '@app/core';
 import { HomeCarouselItem } from '@app/engagement';
+import { CompanyService, SurveyType } from '@app/surveys';
 import { ButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { OrvelDateDayMonthPipe } from '@app/widgets';
 import { PinnedPostPreviewComponent } from './pinned-post-preview.component';

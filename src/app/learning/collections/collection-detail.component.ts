@@ -12,7 +12,6 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { CompanyService } from '@app/company';
 import {
   AppEventType,
   BreadcrumbService,
@@ -23,6 +22,7 @@ import {
   toSearchable,
   unescapeSlugBrackets,
 } from '@app/core';
+import { CompanyService } from '@app/surveys';
 import { Tile } from '@app/tiles';
 import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
 import { KeyboardListenerDirective, OrvelIconComponent, OrvelInputComponent } from '@app/ui/components';

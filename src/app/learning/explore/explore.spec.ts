@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { CompanyService } from '@app/company';
 import { UserService } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
+import { CompanyService } from '@app/surveys';
 import { of } from 'rxjs';
 import { openPage, provideLearningPages } from '../testing/learning-pages';
 

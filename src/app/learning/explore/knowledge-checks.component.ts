@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { CompanyService } from '@app/company';
 import { I18nPipe, I18nService, LearningSection, capitalizeFirst } from '@app/core';
+import { CompanyService } from '@app/surveys';
 import { Tile, isStatus } from '@app/tiles';
 import { Loaded } from '@app/widgets';
 import { CompletionListComponent } from '../lists/completion-list.component';

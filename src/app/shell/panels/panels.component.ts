@@ -11,9 +11,8 @@ import {
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { filter, map, skip } from 'rxjs';
 import { ChatService } from '@app/chat';
-import { CompanyService, SearchService } from '@app/company';
+import { SearchService } from '@app/company';
 import { SearchContentComponent } from '@app/company/search/search-content.component';
-import { QuestionsComponent } from '@app/company/surveys/questions.component';
 import {
   AppEventType,
   EventNotifierService,
@@ -28,6 +27,8 @@ import { PostDrawerComponent } from '@app/engagement/feed/post-drawer/post-drawe
 import { GiveRecognitionDrawerComponent } from '@app/engagement/recognitions/give-recognition/give-recognition-drawer.component';
 import { LearningItemService } from '@app/learning';
 import { LearningItemDetailsDrawerComponent } from '@app/learning/components';
+import { CompanyService } from '@app/surveys';
+import { QuestionsComponent } from '@app/surveys/questions.component';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { ShiftProposalDrawerComponent } from '@app/time-and-attendance/components';
 import {

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
-import { SurveyAnswer } from '@app/company';
 import { Mapper } from '@app/core';
+import { SurveyAnswer } from '@app/surveys';
 import { KivUserData } from '../user-data/kiv-user-data.mapper';
 import { WorkClimateAnswer } from './work-climate';
 

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
-import { SurveyBlock, SurveyQuestionType } from '@app/company';
 import { Mapper } from '@app/core';
+import { SurveyBlock, SurveyQuestionType } from '@app/surveys';
 import { WorkClimateQuestion } from './work-climate';
 
 const YES_OR_NO = [

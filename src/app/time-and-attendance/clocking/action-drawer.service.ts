@@ -1,6 +1,6 @@
 import { Injectable, inject, signal } from '@angular/core';
-import { SurveyAnswer, SurveyBlock } from '@app/company';
 import { I18nService, MapperService, NotificationService } from '@app/core';
+import { SurveyAnswer, SurveyBlock } from '@app/surveys';
 import { EmptyError, Observable, Subject, defer, tap } from 'rxjs';
 import { ClockingService } from '../attendance/clocking.service';
 import { ListItem } from '../attendance/employee-status.mapper';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input, output, signal } from '@angular/core';
-import { SurveyAnswer, SurveyBlock, SurveyBlockValidity } from '@app/company';
-import { SurveyBlockComponent } from '@app/company/components';
+import { SurveyAnswer, SurveyBlock, SurveyBlockValidity } from '@app/surveys';
+import { SurveyBlockComponent } from '@app/surveys/components';
 import { DrawerFormComponent } from '../drawer-form.component';
 
 /** What a unit asks whoever comes or goes. */

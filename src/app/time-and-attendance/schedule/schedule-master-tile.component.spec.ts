@@ -1,10 +1,10 @@
 import { inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { CompanyService } from '@app/company';
 import { NavigationLinks } from '@app/core';
 import { provideServer, provideTexts, textOf } from '@app/core/testing';
 import { LearningItemService } from '@app/learning';
+import { CompanyService } from '@app/surveys';
 import { Tile } from '@app/tiles';
 import { ScheduleMasterTileComponent } from './schedule-master-tile.component';
 

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Router, UrlTree } from '@angular/router';
-import { CompanyService, SurveyType } from '@app/company';
 import { I18nService, NavigationLink, NavigationLinks } from '@app/core';
 import { LearningItemService } from '@app/learning';
+import { CompanyService, SurveyType } from '@app/surveys';
 import { LearningResourceTypeIcon, Tile, detailAddress, detailTypeIcons, isCompletedTile } from '@app/tiles';
 import { BadgeType } from '@app/ui';
 import { BadgeComponent, OrvelIconComponent, ProgressBarComponent } from '@app/ui/components';

@@ -9,7 +9,6 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
-import { CompanyService } from '@app/company';
 import {
   AppEventType,
   DESKTOP_BREAKPOINT,
@@ -26,6 +25,7 @@ import {
   readDate,
 } from '@app/core';
 import { CalendarDateService, CalendarViewType } from '@app/learning';
+import { CompanyService } from '@app/surveys';
 import { TilesService } from '@app/tile-lists';
 import {
   CalendarComponent,

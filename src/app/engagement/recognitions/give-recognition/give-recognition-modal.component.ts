@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { CompanyService, SurveyType } from '@app/company';
 import { I18nPipe } from '@app/core';
+import { CompanyService, SurveyType } from '@app/surveys';
 import { ModalRef } from '@app/ui';
 import { ModalPopUpContainerComponent, OrvelIconComponent } from '@app/ui/components';
 import { CounterIconComponent } from '@app/widgets/components';

@@ -1,11 +1,11 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { EvaluationRole } from '@app/career';
 import { ApiService, MapperService, SessionService, environment } from '@app/core';
 import { Tile } from '@app/tiles';
 import { BehaviorSubject, Observable, Subject, filter, map } from 'rxjs';
-import { PushSurveyReply, SurveyTileMapper } from './surveys/survey-tile.mapper';
-import { SurveyDrawerRequest, SurveyType } from './surveys/survey.models';
+import { EvaluationRole } from './evaluations.models';
+import { PushSurveyReply, SurveyTileMapper } from './survey-tile.mapper';
+import { SurveyDrawerRequest, SurveyType } from './survey.models';
 
 /** What every page may want of the company's surveys. `SurveyService` has the questions, `DirectoryService` the people. */
 @Injectable({ providedIn: 'root' })

@@ -1,10 +1,11 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { ApplicationRef, inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { EvaluationRole, EvaluationsService } from '@app/career';
 import { EventNotifierService, NotificationService } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
-import { CompanyService } from '../company.service';
+import { CompanyService } from './company.service';
+import { EvaluationRole } from './evaluations.models';
+import { EvaluationsService } from './evaluations.service';
 import { SurveyComponent } from './survey.component';
 import { SurveyEntry, SurveyType } from './survey.models';
 

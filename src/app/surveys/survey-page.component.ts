@@ -5,7 +5,7 @@ import { ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
 import { of } from 'rxjs';
-import { CompanyService } from '../company.service';
+import { CompanyService } from './company.service';
 import { SurveyComponent } from './survey.component';
 
 /** A survey of the company on a page of its own. */

@@ -2,8 +2,8 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService, MapperService, PaginationReply, environment } from '@app/core';
 import { Observable, map } from 'rxjs';
-import { SurveyBlockMapper, SurveyBlockReadReply } from './survey-block.mapper';
-import { SurveyBlock, SurveyBlockAnswers, SurveyBlockReply } from './survey-block.models';
+import { SurveyBlockMapper, SurveyBlockReadReply } from './block/survey-block.mapper';
+import { SurveyBlock, SurveyBlockAnswers, SurveyBlockReply } from './block/survey-block.models';
 import { PushSurveyReply } from './survey-tile.mapper';
 import { PushSurvey, PushSurveysPage } from './survey.models';
 

@@ -1,6 +1,6 @@
-import { EvaluationRole } from '@app/career';
 import { PaginationReply } from '@app/core';
 import { Tile } from '@app/tiles';
+import { EvaluationRole } from './evaluations.models';
 
 export enum SurveyType {
   /** A survey of the company. The tiles of these name no type. */

@@ -14,7 +14,6 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { EvaluationRole, EvaluationsService } from '@app/career';
 import {
   AppEventType,
   EventNotifierService,
@@ -29,9 +28,7 @@ import { ModalContent, ModalRef, OrvelModalService } from '@app/ui';
 import { ButtonComponent, MasterModalComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { EmptyStateComponent } from '@app/widgets/components';
 import { Observable, takeUntil } from 'rxjs';
-import { CompanyService } from '../company.service';
-import { KnowledgeCheckResultsModalComponent } from './knowledge-check-results-modal.component';
-import { SurveyBlockComponent } from './survey-block.component';
+import { SurveyBlockComponent } from './block/survey-block.component';
 import {
   KnowledgeCheckResult,
   SurveyAnswer,
@@ -39,7 +36,11 @@ import {
   SurveyBlockAnswers,
   SurveyBlockReply,
   SurveyBlockValidity,
-} from './survey-block.models';
+} from './block/survey-block.models';
+import { CompanyService } from './company.service';
+import { EvaluationRole } from './evaluations.models';
+import { EvaluationsService } from './evaluations.service';
+import { KnowledgeCheckResultsModalComponent } from './knowledge-check-results-modal.component';
 import { SurveyEntry, SurveyType } from './survey.models';
 import { SurveyService } from './survey.service';
 

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { NotificationService, PushNotificationService, SessionService } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
-import { CompanyService } from '../company.service';
+import { CompanyService } from './company.service';
 import { QuestionsComponent } from './questions.component';
 import { SurveyType } from './survey.models';
 

@@ -2,7 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideServer, useSettings } from '@app/core/testing';
 import { Observable, firstValueFrom } from 'rxjs';
-import { SurveyBlock } from './survey-block.models';
+import { SurveyBlock } from './block/survey-block.models';
 import { SurveyService } from './survey.service';
 
 const ENGAGEMENT = 'https://engagement.test/v1/eng';

@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { EvaluationRole } from '@app/career';
 import { NotificationService, PushNotificationService, SessionService, SettingsService } from '@app/core';
 import { Tile, TileDetailType } from '@app/tiles';
 import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
 import { DrawerComponent, PageWaitComponent } from '@app/ui/components';
 import { EmptyStateComponent } from '@app/widgets/components';
 import { Subscription, skip } from 'rxjs';
-import { CompanyService } from '../company.service';
+import { CompanyService } from './company.service';
+import { EvaluationRole } from './evaluations.models';
 import { SurveyComponent } from './survey.component';
 import { SurveyDrawerRequest, SurveyEntry, SurveyType } from './survey.models';
 

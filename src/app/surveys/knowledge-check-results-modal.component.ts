@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { I18nPipe } from '@app/core';
 import { ModalRef } from '@app/ui';
 import { ButtonComponent, ModalPopUpContainerComponent, OrvelIconComponent } from '@app/ui/components';
-import { KnowledgeCheckResult } from './survey-block.models';
+import { KnowledgeCheckResult } from './block/survey-block.models';
 
 /** The score of a knowledge check. Closes with true when the user wants to try again. */
 @Component({

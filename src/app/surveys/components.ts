@@ -1,0 +1,3 @@
+export * from './block/survey-block.component';
+export * from './questions.component';
+export * from './survey-page.component';
