@@ -6,7 +6,8 @@ import { join } from 'node:path';
 /** The login page, the home page with its first tiles, and what is fetched after them on every page. */
 export const SIGN_IN = ['sign-in.routes'];
 export const FIRST_TILES = ['home.routes', 'tile-cards'];
-const FRAME = ['menu-mobile.component', 'overlay.component', 'panels.component'];
+// The everyday questions come with the menus: whoever is about to lose something typed may be without a connection.
+const FRAME = ['menu-mobile.component', 'overlay.component', 'panels.component', 'master-modal.component'];
 
 /** The name that a script has without its hash. */
 const plainName = (name) => name.replace(/-[\w-]{8}(\.js)?$/, '');

@@ -1,11 +1,9 @@
 import { inject } from '@angular/core';
-import { CanActivateFn, CanDeactivateFn, Router, Routes } from '@angular/router';
-import { NavigationLinks, SettingsService, featureGuard } from '@app/core';
+import { CanActivateFn, Router, Routes } from '@angular/router';
+import { NavigationLinks, SettingsService, featureGuard, leaveGuard } from '@app/core';
 import { CompanyComponent } from './page/company.component';
 
 const { Company, Home, QuestionsForYou } = NavigationLinks;
-
-const suggestionGuard: CanDeactivateFn<CompanyComponent> = (page) => page.canLeave();
 
 /** Only the engagement service knows of colleagues. Where an operator hasn't got it, these pages have nothing to show. */
 const engagementGuard: CanActivateFn = () =>
@@ -15,13 +13,13 @@ export const companyRoutes: Routes = [
   {
     path: '',
     canActivate: [featureGuard],
-    canDeactivate: [suggestionGuard],
+    canDeactivate: [leaveGuard],
     component: CompanyComponent,
   },
   {
     path: ':tab',
     canActivate: [engagementGuard],
-    canDeactivate: [suggestionGuard],
+    canDeactivate: [leaveGuard],
     component: CompanyComponent,
   },
   {

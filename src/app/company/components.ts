@@ -1,2 +1,1 @@
-export * from './page/company-modal.component';
 export * from './search/search-content.component';

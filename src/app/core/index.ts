@@ -55,6 +55,7 @@ export * from './navigation/enabled-menu-items.pipe';
 export * from './navigation/feature.guard';
 export * from './navigation/forget-parameters';
 export * from './navigation/learning-section';
+export * from './navigation/leave.guard';
 export * from './navigation/menu.service';
 export * from './navigation/menus';
 export * from './navigation/navigation-links';

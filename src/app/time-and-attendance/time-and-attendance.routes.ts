@@ -1,6 +1,6 @@
 import { Routes } from '@angular/router';
+import { leaveGuard } from '@app/core';
 import { PlaceholderPageComponent } from '@app/widgets/components';
-import type { ShiftsAndAbsencesComponent } from './shifts-and-absences/shifts-and-absences.component';
 
 export const scheduleRoutes: Routes = [
   {
@@ -50,7 +50,7 @@ export const kivStaffRoutes: Routes = [
 export const shiftsAndAbsencesRoutes: Routes = [
   {
     path: '',
-    canDeactivate: [(page: ShiftsAndAbsencesComponent) => page.canLeave()],
+    canDeactivate: [leaveGuard],
     loadComponent: async () =>
       (await import('./shifts-and-absences/shifts-and-absences.component')).ShiftsAndAbsencesComponent,
   },

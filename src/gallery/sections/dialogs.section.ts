@@ -13,6 +13,7 @@ const CONFIRMATIONS: MasterModalType[] = [
   'questions-survey',
   'confirm-delete',
   'appraisal-save',
+  'lose-progress',
   'confirm-forum-post-delete',
 ];
 const FRAMES: PopUpModalType[] = ['info', 'action', 'custom', 'postRecognitionSurvey', 'validateEvaluation'];

@@ -15,6 +15,7 @@ import { NavigationEnd, NavigationSkipped, Router } from '@angular/router';
 import {
   AppEventType,
   EventNotifierService,
+  GuardedPage,
   SessionService,
   SettingsService,
   UnsentTextsService,
@@ -32,7 +33,6 @@ import { CompanyDirectoryComponent } from '../colleagues/company-directory.compo
 import { CompanyList } from '../colleagues/company-list';
 import { DirectorySearch } from '../colleagues/directory-search';
 import { CompanySuggestionBoxComponent } from '../suggestions/company-suggestion-box.component';
-import { CompanyModalComponent } from './company-modal.component';
 import { CompanyTab } from './company-tab';
 
 /** What the company asks its people, what they suggest, and who they are. */
@@ -52,7 +52,7 @@ import { CompanyTab } from './company-tab';
   providers: [CompanyList],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class CompanyComponent {
+export class CompanyComponent implements GuardedPage {
   private readonly companyService = inject(CompanyService);
   private readonly modalService = inject(OrvelModalService);
   private readonly router = inject(Router);
@@ -128,7 +128,7 @@ export class CompanyComponent {
     this.question?.closeRef(); // whoever goes back twice answers once
     const form = this.getFilledForm();
     if (!form || this.session.number !== this.sessionNumber) return of(true);
-    const question = this.modalService.open<boolean>(CompanyModalComponent);
+    const question = this.modalService.ask('lose-progress');
     this.question = question;
     form.events
       .pipe(

@@ -15,7 +15,7 @@ import { ButtonComponent, ModalPopUpContainerComponent, OrvelIconComponent } fro
       <orvel-button buttons (click)="confirm()">{{ 'common.ok' | i18n }}</orvel-button>
     </orvel-modal-pop-up-container>
   `,
-  styleUrl: '../dialog.scss',
+  styleUrl: '../../../styles/dialog-icon.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CompanySuggestionBoxModalComponent {

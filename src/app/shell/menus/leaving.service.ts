@@ -12,10 +12,7 @@ export class LeavingService {
   /** Asks first when the user would lose something typed. */
   async canLeave(): Promise<boolean> {
     if (!this.unsentTexts.areThere) return true;
-    const question = import('@app/company/page/company-modal.component').then(
-      ({ CompanyModalComponent }) => CompanyModalComponent,
-    );
-    const { data } = await firstValueFrom(this.modalService.open<boolean>(question).afterClosed$);
+    const { data } = await firstValueFrom(this.modalService.ask('lose-progress').afterClosed$);
     return !!data;
   }
 }

@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
-import { NotificationService, PlatformService, whenOutdated } from '@app/core';
+import { GuardedPage, NotificationService, PlatformService, whenOutdated } from '@app/core';
 import { TabsComponent, ViewHeaderComponent } from '@app/ui/components';
 import { PageComponent } from '@app/widgets/components';
 import { Observable, delay, filter, skip } from 'rxjs';
@@ -49,7 +49,7 @@ const CHOSEN_TAB = 'chosen tab';
   styleUrl: './shifts-and-absences.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class ShiftsAndAbsencesComponent {
+export class ShiftsAndAbsencesComponent implements GuardedPage {
   private readonly platformService = inject(PlatformService);
   private readonly router = inject(Router);
   private readonly shiftReading = inject(ShiftReadingService);

@@ -46,6 +46,12 @@ const CONFIRMATIONS: Record<MasterModalType, Confirmation> = {
     title: 'appraisals.modal.title',
     message: 'appraisals.modal.message',
   },
+  'lose-progress': {
+    icon: 'alert',
+    tint: 'warning',
+    title: 'company.modal.title.lose-progress',
+    message: 'company.modal.message.lose-progress',
+  },
   'confirm-forum-post-delete': {
     icon: 'trash',
     tint: 'error',
@@ -71,5 +77,6 @@ export class MasterModalComponent extends ModalPopUpContainerComponent {
     'noticeboard-sign-off',
     'noticeboard-sign-off-required',
     'appraisal-save',
+    'lose-progress',
   ];
 }

@@ -48,6 +48,10 @@ const BUTTONS: Record<PopUpModalType, FrameButton[]> = {
   'questions-survey': [refuse(), accept('common.submit')],
   'confirm-delete': [refuse(), accept('common.confirm.delete', 'warning')],
   'appraisal-save': [refuse('common.leave'), accept('common.save', 'warning')],
+  'lose-progress': [
+    close('company.modal.button.keep-editing', 'skip', false),
+    accept('common.exit', 'warning'),
+  ],
   'confirm-forum-post-delete': [refuse(), accept('common.confirm.delete', 'error')],
 };
 

@@ -8,6 +8,7 @@ export type MasterModalType =
   | 'questions-survey'
   | 'confirm-delete'
   | 'appraisal-save'
+  | 'lose-progress'
   | 'confirm-forum-post-delete';
 
 /** What chooses the buttons of the dialog frame. */

@@ -2,7 +2,7 @@ import { createGlobalPositionStrategy } from '@angular/cdk/overlay';
 import { ComponentPortal } from '@angular/cdk/portal';
 import { Injectable, Injector, inject } from '@angular/core';
 import { PlatformService, SessionService } from '@app/core';
-import { Observable, filter, takeUntil } from 'rxjs';
+import { Observable, filter, map, takeUntil } from 'rxjs';
 import { createOverlay } from '../overlay/create-overlay';
 import { ModalContent, ModalRef } from './modal-ref';
 import { MasterModalType } from './modal-types';
@@ -35,12 +35,20 @@ export class OrvelModalService {
     return ref;
   }
 
-  /** Asks one of the everyday questions. Only a yes comes back. */
-  confirm(question: MasterModalType): Observable<unknown> {
+  /** Asks one of the everyday questions. Closes with true for a yes. */
+  ask(question: MasterModalType): ModalRef<unknown, boolean> {
     const dialog = import('./master-modal.component').then(
       ({ MasterModalComponent }) => MasterModalComponent,
     );
-    return this.open<boolean>(dialog, question).afterClosed$.pipe(filter(({ data }) => data === true));
+    return this.open<boolean>(dialog, question);
+  }
+
+  /** Asks, too. Only a yes comes back. */
+  confirm(question: MasterModalType): Observable<true> {
+    return this.ask(question).afterClosed$.pipe(
+      map(({ data }) => data),
+      filter((data) => data === true),
+    );
   }
 
   createInjector(ref: ModalRef, parent: Injector): Injector {
