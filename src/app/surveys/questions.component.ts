@@ -8,22 +8,9 @@ import { EmptyStateComponent } from '@app/widgets/components';
 import { Subscription, skip } from 'rxjs';
 import { CompanyService } from './company.service';
 import { EvaluationRole } from './evaluations.models';
+import { SurveyKinds } from './survey-kinds';
 import { SurveyComponent } from './survey.component';
 import { SurveyDrawerRequest, SurveyEntry, SurveyType } from './survey.models';
-
-const COMPANY_SURVEYS = ['engagement', 'surveys'];
-const EVALUATIONS = ['engagement', 'evaluations'];
-const KNOWLEDGE_CHECKS = ['zuno', 'knowledgeChecks'];
-
-/** What has to be switched on for each kind of survey. */
-const FEATURES: Record<SurveyType, string[]> = {
-  [SurveyType.Survey]: COMPANY_SURVEYS,
-  [SurveyType.Recognition]: COMPANY_SURVEYS,
-  [SurveyType.Evaluation]: EVALUATIONS,
-  [SurveyType.EvaluationReadOnly]: EVALUATIONS,
-  [SurveyType.KnowledgeCheck]: KNOWLEDGE_CHECKS,
-  [SurveyType.KnowledgeCheckReadOnly]: KNOWLEDGE_CHECKS,
-};
 
 /** Opens the survey that any screen asks for. */
 @Component({
@@ -48,6 +35,7 @@ const FEATURES: Record<SurveyType, string[]> = {
 })
 export class QuestionsComponent {
   private readonly companyService = inject(CompanyService);
+  private readonly kinds = inject(SurveyKinds);
   private readonly notificationService = inject(NotificationService);
   private readonly settingsService = inject(SettingsService);
 
@@ -85,7 +73,7 @@ export class QuestionsComponent {
     this.loading.unsubscribe();
     this.isWaiting.set(false);
     this.selectedSurvey.set(undefined);
-    if (isCompleted && this.areEnabled(COMPANY_SURVEYS)) this.loadSurveys();
+    if (isCompleted && this.isEnabled(SurveyType.Survey)) this.loadSurveys();
   }
 
   /** The survey to open may be in the list already, or only in the new one. */
@@ -114,7 +102,7 @@ export class QuestionsComponent {
 
   private openSurvey({ isReadOnly, role, ...request }: SurveyDrawerRequest): void {
     this.closeDrawer();
-    if (!this.areEnabled(FEATURES[request.type])) return;
+    if (!this.isEnabled(request.type)) return;
     this.isReadOnly.set(isReadOnly);
     this.role.set(role);
     this.hideDrawer.set(false);
@@ -124,8 +112,8 @@ export class QuestionsComponent {
     } else this.selectedSurvey.set(toSurveyEntry(request));
   }
 
-  private areEnabled(features: string[]): boolean {
-    return features.every((feature) => this.settingsService.isSettingEnabled(feature));
+  private isEnabled(type: SurveyType): boolean {
+    return this.kinds.get(type).features.every((feature) => this.settingsService.isSettingEnabled(feature));
   }
 }
 

@@ -14,35 +14,21 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import {
-  AppEventType,
-  EventNotifierService,
-  I18nPipe,
-  NotificationService,
-  SessionService,
-  UnsentTextsService,
-  loadAnew,
-  onStepBack,
-} from '@app/core';
+import { I18nPipe, NotificationService, SessionService, UnsentTextsService, onStepBack } from '@app/core';
 import { ModalContent, ModalRef, OrvelModalService } from '@app/ui';
-import { ButtonComponent, MasterModalComponent, OrvelSpinnerComponent } from '@app/ui/components';
+import { ButtonComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { EmptyStateComponent } from '@app/widgets/components';
 import { Observable, takeUntil } from 'rxjs';
 import { SurveyBlockComponent } from './block/survey-block.component';
 import {
-  KnowledgeCheckResult,
   SurveyAnswer,
   SurveyBlock,
-  SurveyBlockAnswers,
   SurveyBlockReply,
   SurveyBlockValidity,
 } from './block/survey-block.models';
-import { CompanyService } from './company.service';
 import { EvaluationRole } from './evaluations.models';
-import { EvaluationsService } from './evaluations.service';
-import { KnowledgeCheckResultsModalComponent } from './knowledge-check-results-modal.component';
-import { SurveyEntry, SurveyType } from './survey.models';
-import { SurveyService } from './survey.service';
+import { SurveyKinds, SurveyPlayer } from './survey-kinds';
+import { SurveyEntry } from './survey.models';
 
 /** A block on its way, and the blocks that will have been answered before it. */
 interface Step {
@@ -58,16 +44,13 @@ interface Step {
   styleUrl: './survey.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class SurveyComponent implements OnInit {
-  private readonly companyService = inject(CompanyService);
+export class SurveyComponent implements OnInit, SurveyPlayer {
   private readonly destroyRef = inject(DestroyRef);
   private readonly errorHandler = inject(ErrorHandler);
-  private readonly evaluationsService = inject(EvaluationsService);
-  private readonly eventNotifier = inject(EventNotifierService);
+  private readonly kinds = inject(SurveyKinds);
   private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
   private readonly session = inject(SessionService);
-  private readonly surveyService = inject(SurveyService);
 
   readonly survey = input.required<SurveyEntry>();
   readonly isReadOnly = input(false);
@@ -84,10 +67,10 @@ export class SurveyComponent implements OnInit {
   protected readonly blockIds = signal<number[]>([]);
   protected readonly busy = signal(false);
   protected readonly validity = signal<SurveyBlockValidity>({ valid: false });
-  protected readonly buttonLabel = computed(() => {
-    if (!this.currentBlock()?.finishTheSurvey) return 'common.next';
-    return this.survey().surveyType === SurveyType.KnowledgeCheck ? 'common.submit' : 'common.send';
-  });
+  private readonly kind = computed(() => this.kinds.get(this.survey().surveyType));
+  protected readonly buttonLabel = computed(() =>
+    this.currentBlock()?.finishTheSurvey ? (this.kind().submitText ?? 'common.send') : 'common.next',
+  );
 
   private readonly form = viewChild(SurveyBlockComponent);
   /** Answers that were not sent when the user went back, by their blocks. */
@@ -110,7 +93,7 @@ export class SurveyComponent implements OnInit {
   }
 
   ngOnInit(): void {
-    this.loadFirstBlock();
+    this.beginAnew();
   }
 
   protected prevBlock(): void {
@@ -133,7 +116,7 @@ export class SurveyComponent implements OnInit {
     if (this.busy()) return;
     const block = this.currentBlock();
     const { blockAnswers } = this.validity();
-    const reply$ = block && blockAnswers && this.postAnswers(block.id, blockAnswers);
+    const reply$ = block && blockAnswers && this.kind().postAnswers?.(this.survey(), block.id, blockAnswers);
     if (!reply$) return;
     this.ask(
       reply$,
@@ -144,9 +127,7 @@ export class SurveyComponent implements OnInit {
 
   protected return(): void {
     this.onClose.emit(false);
-    if (this.survey().surveyType === SurveyType.EvaluationReadOnly) {
-      this.evaluationsService.openDrawer(this.survey().id!, this.role() ?? EvaluationRole.Manager);
-    }
+    this.kind().goBack?.(this.survey(), this.role());
   }
 
   protected loadBlock(step: Step): void {
@@ -155,19 +136,13 @@ export class SurveyComponent implements OnInit {
     this.validity.set({ valid: false });
     this.missingStep.set(null);
     this.ask(
-      this.getBlock(step.blockId),
+      this.kind().getBlock(this.survey(), step.blockId),
       (block) => {
         this.currentBlock.set(this.fillIn(block));
         this.blockIds.set(step.blockIds);
       },
       () => this.missingStep.set(step),
     );
-  }
-
-  private loadFirstBlock(): void {
-    this.hideDrawer.emit(false);
-    const { firstBlockId } = this.survey();
-    if (firstBlockId) this.loadBlock({ blockId: firstBlockId, blockIds: [] });
   }
 
   private fillIn(block: SurveyBlock): SurveyBlock {
@@ -177,47 +152,6 @@ export class SurveyComponent implements OnInit {
       return { ...question, answer: answer ?? question.answer };
     });
     return { ...block, questions };
-  }
-
-  private getBlock(blockId: number): Observable<SurveyBlock> {
-    const { employeeId, id, periodId, recognitionId, surveyType } = this.survey();
-    switch (surveyType) {
-      case SurveyType.Recognition:
-        if (!recognitionId) break;
-        return this.surveyService.getRecogntionSurveyBlock(blockId, recognitionId);
-      case SurveyType.Evaluation:
-        if (!employeeId || !periodId) break;
-        return this.surveyService.getEvaluationSurveyBlock(blockId, employeeId, periodId);
-      case SurveyType.EvaluationReadOnly:
-        return this.surveyService.getEvaluationSurveyReadOnlyBlock(id!);
-      case SurveyType.KnowledgeCheck:
-        return this.surveyService.getKnowledgeCheckBlock(id!, blockId);
-      case SurveyType.KnowledgeCheckReadOnly:
-        return this.surveyService.getKnowledgeCheckReadOnlyBlock(id!);
-    }
-    return this.surveyService.getSurveyBlock(blockId);
-  }
-
-  /** Nothing for a survey that doesn't say what it is about. */
-  private postAnswers(
-    blockId: number,
-    answers: SurveyBlockAnswers,
-  ): Observable<SurveyBlockReply> | undefined {
-    const { employeeId, id, periodId, recognitionId, surveyType } = this.survey();
-    switch (surveyType) {
-      case undefined:
-        return this.surveyService.postSurveyAnswers(blockId, answers);
-      case SurveyType.Recognition:
-        if (!recognitionId) return undefined;
-        return this.surveyService.postRecognitionSurveyAnswers(blockId, answers, recognitionId);
-      case SurveyType.Evaluation:
-        if (!employeeId || !periodId) return undefined;
-        return this.surveyService.postEvaluationSurveyAnswers(blockId, answers, employeeId, periodId);
-      case SurveyType.KnowledgeCheck:
-        return this.surveyService.postKnowledgeCheckAnswers(id!, blockId, answers);
-      default:
-        return undefined;
-    }
   }
 
   /** Answers that are under way arrive, also when the user has closed the survey. */
@@ -246,64 +180,37 @@ export class SurveyComponent implements OnInit {
     const { errors, next_block_id: nextId } = reply;
     if (Object.keys(errors).length) return this.notificationService.showToast('error', 'surveys.error');
     this.drafts.delete(blockId);
-    if (!nextId) this.end(reply);
+    if (!nextId) this.kind().end?.(this, reply);
     else if (this.isOpen()) this.loadBlock({ blockId: nextId, blockIds: [...this.blockIds(), blockId] });
   }
 
-  private end(reply: SurveyBlockReply): void {
-    const { surveyType } = this.survey();
-    if (surveyType === SurveyType.Evaluation) this.confirmEvaluation();
-    else if (surveyType === SurveyType.KnowledgeCheck) this.showResults(reply);
-    else this.complete();
-    if (!surveyType) this.eventNotifier.emitEvent({ type: AppEventType.SurveyCompleted });
-  }
-
-  private complete(): void {
+  complete(): void {
     this.close();
     this.notificationService.showToast('success', 'surveys.success');
   }
 
-  /** The answers have been sent already: whoever says no can still change them. */
-  private confirmEvaluation(): void {
-    this.openModal(MasterModalComponent, 'questions-survey', (isConfirmed) => {
-      if (!isConfirmed) return;
-      this.complete();
-      void loadAnew();
-    });
+  close(): void {
+    if (this.isOpen()) this.onClose.emit(true);
   }
 
-  private showResults(reply: SurveyBlockReply): void {
+  hide(): void {
     if (this.isOpen()) this.hideDrawer.emit(true);
     this.blockIds.set([]);
-    this.openModal(KnowledgeCheckResultsModalComponent, toResult(reply), (triesAgain) => {
-      if (triesAgain) return this.loadFirstBlock();
-      this.companyService.surveyCompleted.next();
-      this.eventNotifier.emitEvent({ type: AppEventType.UpdateRequiredModule });
-      this.close();
-    });
   }
 
-  /** Nobody is asked who has closed the survey. */
-  private openModal(content: ModalContent, data: unknown, onClosed: (isAccepted: boolean) => void): void {
+  beginAnew(): void {
+    this.hideDrawer.emit(false);
+    const { firstBlockId } = this.survey();
+    if (firstBlockId) this.loadBlock({ blockId: firstBlockId, blockIds: [] });
+  }
+
+  openModal(content: ModalContent, data: unknown, onClosed: (isAccepted: boolean) => void): void {
     if (!this.isOpen()) return onClosed(false);
     this.modal = this.modalService.open(content, data);
     this.modal.afterClosed$.subscribe((event) => onClosed(!!event.data));
   }
 
-  private close(): void {
-    if (this.isOpen()) this.onClose.emit(true);
-  }
-
   private isOpen(): boolean {
     return !this.destroyRef.destroyed;
   }
-}
-
-function toResult(reply: SurveyBlockReply): KnowledgeCheckResult {
-  const { result, total_correct: correct = 0, total_questions: total = 0 } = reply;
-  return {
-    percentage: `${Math.round((total && correct / total) * 100)}%`,
-    correctAnswers: `${correct}/${total}`,
-    result,
-  };
 }
