@@ -32,9 +32,11 @@ export class OutboxService {
     return defer(() => {
       if (this.isSending(about)) return [];
       this.underWay.update((all) => new Set(all).add(about));
+      const end = () => this.underWay.update((all) => new Set([...all].filter((other) => other !== about)));
       return (search ? this.sendAndSearch(about, request$, search) : request$).pipe(
         takeUntil(this.session.ended$),
-        finalize(() => this.underWay.update((all) => new Set([...all].filter((other) => other !== about)))),
+        tap({ next: end, error: end }), // whoever hears of it may send the next one at once
+        finalize(end),
       );
     });
   }

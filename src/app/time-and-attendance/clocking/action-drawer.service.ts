@@ -10,7 +10,7 @@ import { WorkClimateSurveyMapper } from '../attendance/work-climate-survey.mappe
 import { AvailableActions, TypeOfListItems } from '../kiv-staff-types';
 import { KivUserData } from '../user-data/kiv-user-data.mapper';
 import { EmployeeStatusService } from './employee-status.service';
-import { MissingRecordError, Procedure } from './procedure';
+import { Procedure } from './procedure';
 import { SelectItem, SelectItemGroup } from './select-item';
 
 interface ActionDrawer {
@@ -114,38 +114,15 @@ export class ActionDrawerService {
     proceed: (answer: Answer) => Promise<void>,
   ): Promise<void> {
     this.content.set({ drawerTitle: DRAWER_TITLES[procedure.type] ?? 'tile.survey', ...content });
-    let isNothingBooked = true;
     for (;;) {
       this.isAnswered.set(false);
       const answer = await procedure.waitForEmployee(answer$);
       this.isAnswered.set(true);
-      const isDone = await procedure.attempt(async () => {
-        if (!isNothingBooked) await this.checkStatus(procedure);
-        isNothingBooked = true;
-        await proceed(answer);
-      });
-      if (isDone) return;
+      if (await procedure.attempt(() => proceed(answer))) return;
       this.notificationService.showToast('error', 'common.error');
-      if (isNothingBooked) isNothingBooked = await procedure.attempt(() => this.checkStatus(procedure));
+      const status = await procedure.wait(defer(() => this.employeeStatus.loadShiftData()));
+      // It may have been done elsewhere.
+      if (status && !this.employeeStatus.actions().includes(procedure.type)) throw new EmptyError();
     }
-  }
-
-  /** After a failure: an action that is no longer offered has been booked, and only the answer got lost. */
-  private async checkStatus(procedure: Procedure): Promise<void> {
-    const status = await procedure.wait(defer(() => this.employeeStatus.loadShiftData()));
-    if (!status) throw new MissingRecordError();
-    if (!this.employeeStatus.actions().includes(procedure.type)) throw new EmptyError();
-    // Workstations can be changed again and again, and nothing on the page says which one it is now.
-    if (procedure.type === AvailableActions.SwitchJob && this.isAtChosenWorkstation(procedure)) {
-      const message = 'kiv-staff.toast-message.workstation-changed-successfully';
-      this.notificationService.showToast('success', message);
-      throw new EmptyError();
-    }
-  }
-
-  private isAtChosenWorkstation({ selectedJobId }: Procedure): boolean {
-    const jobs = this.employeeStatus.attendanceData?.jobs ?? [];
-    const newest = jobs.toSorted((first, second) => second.id - first.id).at(0);
-    return !!newest && newest.jobId === selectedJobId;
   }
 }

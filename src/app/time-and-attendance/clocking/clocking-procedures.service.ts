@@ -1,14 +1,25 @@
-import { DestroyRef, ErrorHandler, Injectable, computed, inject, signal } from '@angular/core';
+import {
+  DestroyRef,
+  ErrorHandler,
+  Injectable,
+  computed,
+  effect,
+  inject,
+  signal,
+  untracked,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NotificationService, SessionService } from '@app/core';
 import { OrvelModalService } from '@app/ui';
-import { EmptyError, switchMap, take } from 'rxjs';
+import { EmptyError, switchMap } from 'rxjs';
 import { AttendanceControl } from '../attendance/attendance-control.mapper';
 import { ClockingService } from '../attendance/clocking.service';
+import { EmployeeStatus } from '../attendance/employee-status.mapper';
 import { AvailableActions, TypeOfListItems } from '../kiv-staff-types';
 import { KivUserData } from '../user-data/kiv-user-data.mapper';
 import { KivUserDataService } from '../user-data/kiv-user-data.service';
 import { ActionDrawerService } from './action-drawer.service';
+import { findOpenEntry, isAtWorkstation, offers } from './booked-time';
 import { EmployeeStatusService } from './employee-status.service';
 import { EndBreakModalComponent } from './end-break-modal.component';
 import { EndShiftPopupComponent } from './end-shift-popup.component';
@@ -55,9 +66,11 @@ export class ClockingProceduresService {
     });
     // Booked from this page, but before it was left and opened again: the status may be older.
     if (this.timeBooking.isSending()) {
-      this.timeBooking.ended$
-        .pipe(take(1), takeUntilDestroyed())
-        .subscribe(() => this.employeeStatus.loadShiftData());
+      const reload = effect(() => {
+        if (this.timeBooking.isSending()) return;
+        untracked(() => this.employeeStatus.loadShiftData());
+        reload.destroy();
+      });
     }
   }
 
@@ -159,7 +172,8 @@ export class ClockingProceduresService {
           : null,
         Answers: answers,
       };
-      await this.timeBooking.send(this.clockingService.clockIn(body), 'clocked-in-successfully');
+      const request$ = this.clockingService.clockIn(body);
+      await this.timeBooking.send(request$, 'clocked-in-successfully', (status) => !!findOpenEntry(status));
       this.employeeStatus.countAsWorking(true);
     });
   }
@@ -176,25 +190,29 @@ export class ClockingProceduresService {
         Longitude: null,
         Answers: answers,
       };
-      return this.timeBooking.send(this.clockingService.clockOut(body), 'clocked-out-successfully');
+      const request$ = this.clockingService.clockOut(body);
+      return this.timeBooking.send(request$, 'clocked-out-successfully', (status) => !findOpenEntry(status));
     });
   }
 
   private async startBreak({ selectedBreak }: Procedure): Promise<void> {
     const { clockInId, unitId } = this.getOpenEntry();
     const request$ = this.clockingService.breakIn(clockInId, unitId, selectedBreak!);
-    await this.timeBooking.send(request$, 'clocked-in-break-successfully');
+    const isBooked = (status: EmployeeStatus) => !offers(status, AvailableActions.BreakIn);
+    await this.timeBooking.send(request$, 'clocked-in-break-successfully', isBooked);
   }
 
   private async endBreak(): Promise<void> {
     const { clockInId, unitId } = this.getOpenEntry();
-    await this.timeBooking.send(this.clockingService.breakOut(clockInId, unitId), 'end-break');
+    const isBooked = (status: EmployeeStatus) => !offers(status, AvailableActions.BreakOut);
+    await this.timeBooking.send(this.clockingService.breakOut(clockInId, unitId), 'end-break', isBooked);
   }
 
   private async switchJob({ selectedJobId }: Procedure): Promise<void> {
     const { clockInId, unitId } = this.getOpenEntry();
     const request$ = this.clockingService.switchJob(clockInId, unitId, selectedJobId!);
-    await this.timeBooking.send(request$, 'workstation-changed-successfully');
+    const isBooked = (status: EmployeeStatus) => isAtWorkstation(status, selectedJobId);
+    await this.timeBooking.send(request$, 'workstation-changed-successfully', isBooked);
   }
 
   private async getStaffUser(procedure: Procedure): Promise<KivUserData> {

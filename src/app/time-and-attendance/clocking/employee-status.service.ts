@@ -8,6 +8,7 @@ import { AvailableActions } from '../kiv-staff-types';
 import { KivStaffService } from '../kiv-staff.service';
 import { ShiftTileMapper } from '../shifts/shift-tile.mapper';
 import { WorkedTimeService } from '../worked-time/worked-time.service';
+import { findOpenEntry } from './booked-time';
 import { createEmployeeActions } from './create-employee-actions';
 
 /** Whether the employee is working, what they can do now, and what they have worked. The page provides it. */
@@ -103,9 +104,7 @@ export class EmployeeStatusService {
     const attendanceControl = status.attendanceControl?.toSorted(
       (first, second) => second.clockInId - first.clockInId,
     );
-    const newest = attendanceControl?.at(0);
-    if (!this.isWorking(actions)) this.openEntry = undefined;
-    else if (newest && newest.entryDate === newest.exitDate) this.openEntry = newest;
+    this.openEntry = this.isWorking(actions) ? (findOpenEntry(status) ?? this.openEntry) : undefined;
 
     this.availableActions.set(actions);
     this.status.set({

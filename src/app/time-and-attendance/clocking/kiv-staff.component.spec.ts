@@ -191,7 +191,7 @@ describe('KivStaffComponent', () => {
     expect([sent, toasts()]).toEqual([[], [FAILURE]]);
   });
 
-  it('shows what is booked when only the answer got lost', async () => {
+  it('finds what is booked when only the answer got lost', async () => {
     const { page, press, replies, sent, toasts } = await open({
       ClockIn: null,
       WorkClimateQuestions: QUESTIONS,
@@ -199,7 +199,7 @@ describe('KivStaffComponent', () => {
     await press('Remote Clock In', 'No');
     replies['EmployeeStatusWithoutUnit'] = AT_WORK;
     await press('Send');
-    expect(toasts()).toEqual([FAILURE]);
+    expect(toasts()).toEqual([expect.stringContaining('Welcome!')]);
     expect(page.querySelector('orvel-drawer')).toBeNull();
     expect(page.textContent).toContain('Start Break');
     expect(sent).toHaveLength(1);
@@ -225,7 +225,7 @@ describe('KivStaffComponent', () => {
     await press('Start');
     expect(page.querySelector('orvel-drawer')).toBeNull();
     expect(sent).toHaveLength(1);
-    expect(toasts()).toContain('kiv-staff.toast-message.workstation-changed-successfully');
+    expect(toasts()).toContain('Workstation changed successfully');
   });
 
   it('sends the same answers again once it is sure that nothing is booked', async () => {

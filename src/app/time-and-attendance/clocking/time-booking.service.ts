@@ -1,28 +1,33 @@
-import { Injectable, inject, signal } from '@angular/core';
-import { I18nService, NotificationService, OrvelDatePipe, SessionService } from '@app/core';
-import { Observable, Subject, firstValueFrom, takeUntil } from 'rxjs';
+import { Injectable, computed, inject } from '@angular/core';
+import { I18nService, NotificationService, OrvelDatePipe, OutboxService } from '@app/core';
+import { Observable, firstValueFrom, map } from 'rxjs';
+import { EmployeeStatus } from '../attendance/employee-status.mapper';
+import { KivStaffService } from '../kiv-staff.service';
+
+const CLOCKING = 'clocking';
 
 /** Books one time after the other. Whoever leaves the page meanwhile still hears how it went, and can't book twice. */
 @Injectable({ providedIn: 'root' })
 export class TimeBookingService {
   private readonly date = inject(OrvelDatePipe);
   private readonly i18n = inject(I18nService);
+  private readonly kivStaffService = inject(KivStaffService);
   private readonly notificationService = inject(NotificationService);
-  private readonly session = inject(SessionService);
+  private readonly outbox = inject(OutboxService);
 
-  private readonly sending = signal(false);
-  readonly isSending = this.sending.asReadonly();
-  private readonly ended = new Subject<void>();
-  readonly ended$ = this.ended.asObservable();
+  readonly isSending = computed(() => this.outbox.isSending(CLOCKING));
 
-  async send(request$: Observable<unknown>, message: string): Promise<void> {
-    this.sending.set(true);
-    try {
-      await firstValueFrom(request$.pipe(takeUntil(this.session.ended$)));
-    } finally {
-      this.sending.set(false);
-      this.ended.next();
-    }
+  /** Where no answer comes, the employee's new status tells whether it is booked. */
+  async send(
+    request$: Observable<unknown>,
+    message: string,
+    isBooked: (status: EmployeeStatus) => boolean,
+  ): Promise<void> {
+    const find = () =>
+      this.kivStaffService
+        .getEmployeeStatusWithoutUnit()
+        .pipe(map((status) => isBooked(status) || undefined));
+    await firstValueFrom(this.outbox.send(CLOCKING, request$, { find }));
     const date = this.date.transform(new Date(), 'medium');
     const text = this.i18n.translate(`kiv-staff.toast-message.${message}`, { date });
     this.notificationService.showToast('success', text);

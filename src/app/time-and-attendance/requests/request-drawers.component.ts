@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, effect, inject } from '@a
 import { I18nPipe, MapperService, onStepBack, withoutTimezoneOffset } from '@app/core';
 import { BadgeType, ModalRef, OrvelModalService } from '@app/ui';
 import { DetailsDrawerComponent, DrawerComponent, MasterModalComponent } from '@app/ui/components';
-import { filter, switchMap } from 'rxjs';
+import { Observable, filter, switchMap } from 'rxjs';
 import { CalendarTile } from '../calendar/calendar-tile';
 import { HolidayPreferenceRequestMapper } from '../holidays/holiday-preference-request.mapper';
 import { HolidaysService } from '../holidays/holidays.service';
@@ -86,11 +86,22 @@ export class RequestDrawersComponent {
 
   protected postShiftRequest(body: ShiftRequestBody): void {
     const success = 'kiv-staff.toast-message.shift-requested-successfully';
-    this.requests.save(this.shiftsService.postShiftRequest(body), success, SHIFT_FAILURE);
+    this.saveShiftRequest(this.shiftsService.postShiftRequest(body), body, success);
   }
 
   protected modifyShiftRequest(body: ShiftRequestBody): void {
-    this.requests.save(this.shiftsService.modifyShiftRequest(body), UPDATED, SHIFT_FAILURE);
+    this.saveShiftRequest(this.shiftsService.modifyShiftRequest(body), body, UPDATED);
+  }
+
+  private saveShiftRequest(request$: Observable<unknown>, body: ShiftRequestBody, success: string): void {
+    this.requests.save(
+      request$,
+      { success, failure: SHIFT_FAILURE },
+      ({ businessDate, reason, workRequestType }) =>
+        !!businessDate?.startsWith(body.BusinessDate) &&
+        workRequestType === body.TypeOfRequest &&
+        reason === body.ReasonRequest,
+    );
   }
 
   protected submitHolidayPreference(draft: HolidayPreferenceDraft): void {
@@ -119,7 +130,14 @@ export class RequestDrawersComponent {
         ),
       );
     const success = isEdit ? UPDATED : 'kiv-staff.toast-message.request-successfully-submitted';
-    this.requests.save(request$, success, HOLIDAY_FAILURE);
+    this.requests.save(
+      request$,
+      { success, failure: HOLIDAY_FAILURE },
+      ({ businessDate, dueDate, type }) =>
+        type === 'holidays' &&
+        businessDate === draft.startDate.toDateString() &&
+        dueDate?.toDateString() === draft.endDate.toDateString(),
+    );
   }
 }
 

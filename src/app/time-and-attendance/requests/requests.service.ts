@@ -1,7 +1,7 @@
-import { Injectable, inject, signal } from '@angular/core';
-import { MapperService, NotificationService, SessionService, compareDates, readDate } from '@app/core';
+import { Injectable, computed, inject, signal } from '@angular/core';
+import { MapperService, Sending, compareDates, readDate, searchList } from '@app/core';
 import { Loaded } from '@app/widgets';
-import { NEVER, Observable, catchError, forkJoin, map, of, takeUntil, tap } from 'rxjs';
+import { NEVER, Observable, defer, forkJoin, map, of } from 'rxjs';
 import { CalendarTile } from '../calendar/calendar-tile';
 import { HolidayPreferenceTileMapper } from '../holidays/holiday-preference-tile.mapper';
 import { HolidayPreferences } from '../holidays/holiday-preferences.mapper';
@@ -12,40 +12,34 @@ import { ShiftsAndAbsencesService } from '../shifts-and-absences/shifts-and-abse
 import { ShiftRequestTileMapper } from '../shifts/shift-request-tile.mapper';
 import { ShiftsService } from '../shifts/shifts.service';
 
+interface Texts {
+  success: string;
+  failure: string;
+}
+
+/** An entry that is changed counts as another one: requests for shifts have no number. */
+const keyOf = ({ businessDate, dueDate, id, reason, type, workRequestType }: CalendarTile): string =>
+  [type, id, businessDate, dueDate?.getTime(), workRequestType, reason].join();
+
 /** What the employee has asked for, and the entry or the form that a drawer shows. The page provides it. */
 @Injectable()
 export class RequestsService {
   private readonly holidaysService = inject(HolidaysService);
   private readonly kivStaffService = inject(KivStaffService);
   private readonly mapper = inject(MapperService);
-  private readonly notificationService = inject(NotificationService);
   private readonly page = inject(ShiftsAndAbsencesService);
-  private readonly session = inject(SessionService);
   private readonly shiftsService = inject(ShiftsService);
 
   /** Without a holiday period there are only the requests for shifts. */
-  readonly preferences = new Loaded(() => {
-    const filter = this.page.filter();
-    if (filter === undefined) return NEVER;
-    return forkJoin([
-      filter ? this.toTiles(this.holidaysService.getHolidayPreferences(filter)) : of([]),
-      this.shiftsService.getShiftRequest().pipe(this.mapper.map(ShiftRequestTileMapper)),
-      filter ? this.toTiles(this.kivStaffService.getHolidaysConfirmation(filter)) : of([]),
-    ]).pipe(
-      map((lists) =>
-        lists
-          .flat()
-          .sort((first, second) => compareDates(readDate(first.businessDate), readDate(second.businessDate))),
-      ),
-    );
-  });
+  readonly preferences = new Loaded(() => this.getPreferences());
 
   readonly selectedShift = signal<CalendarTile | undefined>(undefined);
   readonly openedDrawer = signal<'details' | PreferenceType | null>(null);
   readonly isEdit = signal(false);
   readonly allowShiftMates = signal(false);
-  readonly isSaving = signal(false);
-  private readonly changing = new Set<CalendarTile>();
+  private readonly saving = new Sending('saved request');
+  readonly isSaving = computed(() => this.saving.isSending());
+  private readonly changing = new Sending('changed request');
 
   showDetails(tile: CalendarTile, allowShiftMates = false): void {
     this.selectedShift.set(tile);
@@ -66,33 +60,47 @@ export class RequestsService {
   }
 
   /** Sends what stands in the form that is open. */
-  save(request$: Observable<unknown>, success: string, failure: string): void {
-    if (this.isSaving()) return;
-    this.isSaving.set(true);
-    this.send(request$, success, failure).subscribe((isStored) => {
-      this.isSaving.set(false);
-      if (isStored) this.closeDrawer();
+  save(request$: Observable<unknown>, texts: Texts, isSame: (entry: CalendarTile) => boolean): void {
+    this.saving.send<unknown>(request$, {
+      ...texts,
+      search: searchList(
+        defer(() => this.getPreferences()),
+        isSame,
+        this.preferences.value(),
+        keyOf,
+      ),
+      onSuccess: () => {
+        this.openedDrawer.set(null);
+        this.preferences.reload();
+      },
+      onFailure: () => this.preferences.reload(),
     });
   }
 
   /** Deletes an entry, or marks it as viewed. */
-  change(tile: CalendarTile, change$: Observable<unknown>, failure: string): void {
-    if (this.changing.has(tile)) return;
-    this.changing.add(tile);
-    this.send(change$, 'common.success.action-successful', failure).subscribe(() =>
-      this.changing.delete(tile),
-    );
+  change(entry: CalendarTile, change$: Observable<unknown>, failure: string): void {
+    this.changing.send(change$, {
+      about: keyOf(entry),
+      success: 'common.success.action-successful',
+      failure,
+      onSuccess: () => this.preferences.reload(),
+      onFailure: () => this.preferences.reload(), // perhaps only the answer got lost
+    });
   }
 
-  private send(request$: Observable<unknown>, success: string, failure: string): Observable<boolean> {
-    return request$.pipe(
-      map(() => true),
-      catchError(() => of(false)),
-      takeUntil(this.session.ended$),
-      tap((isStored) => {
-        this.notificationService.showToast(isStored ? 'success' : 'error', isStored ? success : failure);
-        this.preferences.reload(); // also after a failure: perhaps only the answer got lost
-      }),
+  private getPreferences(): Observable<CalendarTile[]> {
+    const filter = this.page.filter();
+    if (filter === undefined) return NEVER;
+    return forkJoin([
+      filter ? this.toTiles(this.holidaysService.getHolidayPreferences(filter)) : of([]),
+      this.shiftsService.getShiftRequest().pipe(this.mapper.map(ShiftRequestTileMapper)),
+      filter ? this.toTiles(this.kivStaffService.getHolidaysConfirmation(filter)) : of([]),
+    ]).pipe(
+      map((lists) =>
+        lists
+          .flat()
+          .sort((first, second) => compareDates(readDate(first.businessDate), readDate(second.businessDate))),
+      ),
     );
   }
 

@@ -1,14 +1,18 @@
-import { Injectable, inject, signal } from '@angular/core';
+import { Injectable, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { NotificationService, SessionService, environment, withoutTimezoneOffset } from '@app/core';
+import { Sending, environment, withoutTimezoneOffset } from '@app/core';
 import { Tile } from '@app/tiles';
-import { Observable, finalize, takeUntil } from 'rxjs';
+import { Observable, map } from 'rxjs';
 import { CalendarTile } from '../calendar/calendar-tile';
 import { ShiftProposalStatus } from '../kiv-staff-types';
+import { KivStaffService } from '../kiv-staff.service';
 import { KivClient } from '../kiv.client';
 import { ShiftProposalDrawerService } from './shift-proposal-drawer.service';
+import { ShiftProposal } from './shift-proposal.mapper';
 
 type Answer = ShiftProposalStatus.ACCEPTED | ShiftProposalStatus.REJECTED;
+
+const ANSWERS = { [ShiftProposalStatus.ACCEPTED]: 'accepted', [ShiftProposalStatus.REJECTED]: 'rejected' };
 
 /** The service knows by itself what is null. */
 export interface ShiftProposalAnswer {
@@ -26,16 +30,16 @@ export interface ShiftProposalAnswer {
 export class ShiftProposalAnswerService {
   private readonly client = inject(KivClient);
   private readonly drawerService = inject(ShiftProposalDrawerService);
-  private readonly notificationService = inject(NotificationService);
-  private readonly session = inject(SessionService);
+  private readonly kivStaffService = inject(KivStaffService);
   private readonly shownProposal = toSignal(this.drawerService.shiftProposal$);
-  private readonly pending = signal<ShiftProposalAnswer | null>(null);
+  private readonly sending = new Sending('shift proposal');
+  private readonly lastAnswer = signal<ShiftProposalAnswer | null>(null);
 
   /** Until it has arrived there is no other. */
-  readonly pendingAnswer = this.pending.asReadonly();
+  readonly pendingAnswer = computed(() => (this.sending.isSending() ? this.lastAnswer() : null));
 
   answer(proposal: CalendarTile | Tile, status: Answer): void {
-    if (this.pending()) return;
+    if (this.sending.isSending()) return;
     const answer: ShiftProposalAnswer = {
       Id: proposal.idStaffProposal,
       IdProposal: proposal.idProposal,
@@ -45,33 +49,28 @@ export class ShiftProposalAnswerService {
       StateProposalEmployee: status,
       IdCenter: null,
     };
-    this.pending.set(answer);
-    this.modifyStaffProposal(answer)
-      .pipe(
-        takeUntil(this.session.ended$),
-        finalize(() => this.pending.set(null)),
-      )
-      .subscribe({
-        next: () => {
-          this.confirm(status);
-          // On a slow connection the employee may have opened another one meanwhile, or the same one from another list.
-          if (this.shownProposal()?.idProposal === answer.IdProposal) this.drawerService.closeDrawer();
-        },
-        error: () => this.notificationService.showToast('error', 'common.error'),
-      });
+    this.lastAnswer.set(answer);
+    this.sending.send(this.modifyStaffProposal(answer), {
+      success: `kiv-staff.toast-message.shift-proposal-${ANSWERS[status]}`,
+      search: { find: () => this.findAnswer(answer) },
+      onSuccess: () => {
+        if (status === ShiftProposalStatus.ACCEPTED) this.drawerService.onAcceptAction();
+        else this.drawerService.onRejectAction();
+        // On a slow connection the employee may have opened another one meanwhile, or the same one from another list.
+        if (this.shownProposal()?.idProposal === answer.IdProposal) this.drawerService.closeDrawer();
+      },
+    });
   }
 
   modifyStaffProposal(answer: ShiftProposalAnswer): Observable<unknown> {
     return this.client.put(environment.shiftProposalEmployeeModifyStaffProposalApiEndpoint, answer);
   }
 
-  private confirm(status: Answer): void {
-    if (status === ShiftProposalStatus.ACCEPTED) {
-      this.drawerService.onAcceptAction();
-      this.notificationService.showToast('success', 'kiv-staff.toast-message.shift-proposal-accepted');
-    } else {
-      this.drawerService.onRejectAction();
-      this.notificationService.showToast('success', 'kiv-staff.toast-message.shift-proposal-rejected');
-    }
+  private findAnswer({ Id, StateProposalEmployee }: ShiftProposalAnswer): Observable<true | undefined> {
+    const isAnswered = (proposal: ShiftProposal) =>
+      proposal.idStaffProposal === Id && proposal.statusProposalEmployee === StateProposalEmployee;
+    return this.kivStaffService
+      .getShiftProposalByEmployeeId()
+      .pipe(map((proposals) => proposals.some(isAnswered) || undefined));
   }
 }

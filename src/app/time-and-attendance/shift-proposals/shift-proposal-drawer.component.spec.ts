@@ -2,7 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { NotificationService } from '@app/core';
-import { controlNamed, provideServer, provideTexts } from '@app/core/testing';
+import { answer, controlNamed, provideServer, provideTexts } from '@app/core/testing';
 import { CalendarTile } from '../calendar/calendar-tile';
 import { ShiftProposalStatus } from '../kiv-staff-types';
 import { ShiftProposalDrawerComponent } from './shift-proposal-drawer.component';
@@ -97,12 +97,27 @@ describe('ShiftProposalDrawerComponent', () => {
     const { answers, heading, open, press, request, settle, toasts } = await showDrawer();
     await open(proposal);
     await press('Accept');
-    request().error(new ProgressEvent('error'));
+    request().flush(null, { status: 500, statusText: 'Refused' });
     await settle();
     expect([heading(), answers, toasts()]).toEqual(['Rooftop bar', [], ['common.error']]);
     await press('Accept');
     request().flush(null);
     expect(answers).toEqual(['accepted']);
+  });
+
+  it.each([
+    { found: REJECTED, answers: ['rejected'] },
+    { found: PENDING, answers: [] },
+  ])('looks up its own answer when no other came: $found', async ({ found, answers: expected }) => {
+    const { answers, open, press, request } = await showDrawer();
+    await open(proposal);
+    await press('Reject');
+    request().error(new ProgressEvent('error'));
+    answer('ShiftProposalByEmployeeId', [
+      { IdStaffProposal: 5031, StateProposalEmployee: REJECTED },
+      { IdStaffProposal: 5032, StateProposalEmployee: found },
+    ]);
+    expect(answers).toEqual(expected);
   });
 
   it('closes the answered proposal, also when another list has opened it again', async () => {

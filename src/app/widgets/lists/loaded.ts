@@ -7,6 +7,7 @@ import { Observable, Subscription, takeLast } from 'rxjs';
  * anew when a signal changes that the request is made of, say an identifier.
  */
 export class Loaded<Value> {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly errorHandler = inject(ErrorHandler);
   private answer = Subscription.EMPTY;
 
@@ -22,7 +23,7 @@ export class Loaded<Value> {
   });
 
   constructor(private readonly request: () => Observable<Value>) {
-    inject(DestroyRef).onDestroy(() => this.answer.unsubscribe());
+    this.destroyRef.onDestroy(() => this.answer.unsubscribe());
     effect(() => {
       const answer$ = this.request();
       untracked(() => {
@@ -43,6 +44,7 @@ export class Loaded<Value> {
   }
 
   protected load(answer$: Observable<Value>, isMore = false): void {
+    if (this.destroyRef.destroyed) return;
     this.answer.unsubscribe();
     this.isLoading.set(true);
     this.hasFailed.set(false);
