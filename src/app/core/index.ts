@@ -46,6 +46,7 @@ export * from './device/storage.service';
 export * from './device/video-player-api';
 export * from './device/when-idle';
 export * from './files/file-form';
+export * from './files/file-link';
 export * from './files/file.service';
 export * from './mapping/list-page';
 export * from './mapping/mapper.service';

@@ -2,7 +2,6 @@ export * from './badges/badge-type';
 export * from './buttons/button.models';
 export * from './calendar/calendar-date-service.token';
 export * from './details-side-panel/recipe-details';
-export * from './file-item/file-record';
 export * from './icons/chat-service.token';
 export * from './icons/icon-set';
 export * from './input/mention-field-config';

@@ -3,7 +3,6 @@ export * from './colleagues/employee.mapper';
 export * from './colleagues/recognition-entry.token';
 export * from './context-menu/context-menu-ref';
 export * from './context-menu/context-menu.service';
-export * from './files/file-link';
 export * from './files/identify-file';
 export * from './files/kilobytes';
 export * from './files/to-kb.pipe';

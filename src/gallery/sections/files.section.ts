@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
-import { FileRecord } from '@app/ui';
+import { FileLink } from '@app/core';
 import { FileItemComponent } from '@app/ui/components';
 import { ExampleComponent } from '../example.component';
 
@@ -18,7 +18,7 @@ const PICTURE = 'assets/images/shared/empty-state/empty-state-learning.png';
           [showBorder]="true"
           [displayRemoveBtn]="true"
         />
-        <orvel-file-item [download]="{ name: 'No address' }" [displayDownloadBtn]="false" />
+        <orvel-file-item [download]="{ name: 'No address', url: '' }" [displayDownloadBtn]="false" />
         <orvel-file-item [download]="picture" [showImagePreview]="true" />
       </div>
     </gallery-example>
@@ -50,24 +50,24 @@ const PICTURE = 'assets/images/shared/empty-state/empty-state-learning.png';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export default class FilesSection {
-  protected readonly certificate: FileRecord = {
+  protected readonly certificate: FileLink = {
     name: 'First aid certificate.pdf',
     size: 640,
     url: 'assets/licences/icons.txt',
   };
-  protected readonly longName: FileRecord = {
+  protected readonly longName: FileLink = {
     name: 'Opening times of all restaurants and bars in the summer season.png',
     size: '120',
     url: PICTURE,
   };
-  protected readonly picture: FileRecord = { name: 'Books.png', url: PICTURE };
+  protected readonly picture: FileLink = { name: 'Books.png', url: PICTURE };
   protected readonly picked = signal<File[]>([]);
 
   protected pick(files: FileList | null): void {
     this.picked.update((picked) => [...picked, ...(files ?? [])]);
   }
 
-  protected drop(file: File | FileRecord): void {
+  protected drop(file: File | FileLink): void {
     this.picked.update((picked) => picked.filter((other) => other !== file));
   }
 }

@@ -1,12 +1,7 @@
 import { Injectable } from '@angular/core';
-import { Mapper, isBeforeToday, readDay } from '@app/core';
+import { FileReply, Mapper, isBeforeToday, readDay, toFileLink, toRemovableFile } from '@app/core';
 import { ItemStatus, isCompletedStatus } from '@app/tiles';
 import { CompetenceDetails } from './competences.models';
-
-interface AttachmentReply {
-  filename: string;
-  attachment_url: string;
-}
 
 export interface CompetenceReply {
   id: number;
@@ -16,9 +11,9 @@ export interface CompetenceReply {
   status?: ItemStatus | null;
   supporting_document_url?: string | null;
   supporting_document_filename?: string | null;
-  standard_competence_attachments?: AttachmentReply[] | null;
+  standard_competence_attachments?: FileReply[] | null;
   allow_trainee_upload?: boolean;
-  trainee_uploads?: (AttachmentReply & { id: number })[] | null;
+  trainee_uploads?: (FileReply & { id: number })[] | null;
   allow_learner_rating?: boolean;
   learner_self_rating?: number | null;
   resource_type: string;
@@ -40,10 +35,10 @@ export class CompetenceDetailsMapper implements Mapper<CompetenceReply, Competen
       status: reply.status ?? undefined,
       isOverdue: isBeforeToday(dueDate),
       isCompleted: isCompletedStatus(reply.status),
-      supportingDocuments: (reply.standard_competence_attachments ?? []).map(mapFile),
+      supportingDocuments: (reply.standard_competence_attachments ?? []).map(toFileLink),
       managerSupportDocument: name && url ? { name, url } : undefined,
       allowTraineeUpload: reply.allow_trainee_upload,
-      traineeUploads: (reply.trainee_uploads ?? []).map((upload) => ({ ...mapFile(upload), id: upload.id })),
+      traineeUploads: (reply.trainee_uploads ?? []).map(toRemovableFile),
       allowLearnerRating: reply.allow_learner_rating,
       learnerSelfRating: reply.learner_self_rating,
       type: reply.resource_type,
@@ -53,5 +48,3 @@ export class CompetenceDetailsMapper implements Mapper<CompetenceReply, Competen
     };
   }
 }
-
-const mapFile = ({ filename, attachment_url }: AttachmentReply) => ({ name: filename, url: attachment_url });

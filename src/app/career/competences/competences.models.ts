@@ -1,14 +1,5 @@
+import { FileLink, RemovableFile } from '@app/core';
 import { ItemStatus } from '@app/tiles';
-
-export interface CompetenceFile {
-  name: string;
-  url: string;
-}
-
-/** Evidence that the employee has given. */
-export interface CompetenceUpload extends CompetenceFile {
-  id: number;
-}
 
 export interface CompetenceDetails {
   id: number;
@@ -19,10 +10,11 @@ export interface CompetenceDetails {
   /** Also when it is completed. */
   isOverdue: boolean;
   isCompleted: boolean;
-  supportingDocuments: CompetenceFile[];
-  managerSupportDocument?: CompetenceFile;
+  supportingDocuments: FileLink[];
+  managerSupportDocument?: FileLink;
   allowTraineeUpload?: boolean;
-  traineeUploads: CompetenceUpload[];
+  /** Evidence that the employee has given. */
+  traineeUploads: RemovableFile[];
   allowLearnerRating?: boolean;
   /** 0 to 1. */
   learnerSelfRating?: number | null;

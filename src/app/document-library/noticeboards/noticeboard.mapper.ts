@@ -1,6 +1,7 @@
 import { readDay } from '@app/core';
+import { ModuleFile } from '@app/learning';
 import { toSlugTitle } from '@app/tiles';
-import { ModuleFileItem, NoticeboardCategory, NoticeboardItem } from './noticeboard.models';
+import { NoticeboardCategory, NoticeboardItem } from './noticeboard.models';
 
 export interface NoticeboardReply {
   id: number;
@@ -66,4 +67,4 @@ export const mapNoticeboardCategory = (reply: NoticeboardCategoryReply): Noticeb
   signoffRequiredItems: reply.signoff_required ?? 0,
 });
 
-export const mapModuleFile = ({ name, url, type }: ModuleFileItem): ModuleFileItem => ({ name, url, type });
+export const mapModuleFile = ({ name, url, type }: ModuleFile): ModuleFile => ({ name, url, type });

@@ -1,4 +1,3 @@
-import { ModuleFile } from '@app/learning';
 import { Tile } from '@app/tiles';
 
 /** A document or notice that employees read and may have to sign off. Cards and rows show it as it is. */
@@ -34,6 +33,3 @@ export interface NoticeboardCategory {
   unreadItems: number;
   signoffRequiredItems: number;
 }
-
-/** A download or a certificate of a module. */
-export type ModuleFileItem = ModuleFile;

@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService, MapperService, SettingsService, compareDates, environment } from '@app/core';
+import { ModuleFile } from '@app/learning';
 import { Observable, OperatorFunction, map, of, pipe } from 'rxjs';
 import {
   NoticeboardCategoryReply,
@@ -9,7 +10,7 @@ import {
   mapNoticeboardCategory,
   noticeboardMapper,
 } from './noticeboard.mapper';
-import { ModuleFileItem, NoticeboardCategory, NoticeboardItem } from './noticeboard.models';
+import { NoticeboardCategory, NoticeboardItem } from './noticeboard.models';
 
 /** The notices of the operator, and the searches of the library. */
 @Injectable({ providedIn: 'root' })
@@ -31,14 +32,14 @@ export class NoticeboardService {
     );
   }
 
-  getFilterDownloads(search: string): Observable<ModuleFileItem[]> {
-    return this.find<ModuleFileItem>(environment.moduleDownloadsApiEndpoint, search).pipe(
+  getFilterDownloads(search: string): Observable<ModuleFile[]> {
+    return this.find<ModuleFile>(environment.moduleDownloadsApiEndpoint, search).pipe(
       this.mapper.mapEach(mapModuleFile),
     );
   }
 
-  getFilterCertificates(search: string): Observable<ModuleFileItem[]> {
-    return this.find<ModuleFileItem>(environment.moduleCertificatesApiEndpoint, search).pipe(
+  getFilterCertificates(search: string): Observable<ModuleFile[]> {
+    return this.find<ModuleFile>(environment.moduleCertificatesApiEndpoint, search).pipe(
       this.mapper.mapEach(mapModuleFile),
     );
   }

@@ -1,11 +1,9 @@
 import { Injectable } from '@angular/core';
-import { Mapper } from '@app/core';
-import { EditableMedia, EditablePost } from './feed.models';
+import { FileReply, Mapper, toRemovableFile } from '@app/core';
+import { EditablePost } from './feed.models';
 import { PostFileReply, toPostFile } from './post-details.mapper';
 
-interface EditableMediaReply {
-  url: string;
-  filename: string;
+interface EditableMediaReply extends FileReply {
   id: number;
 }
 
@@ -26,16 +24,10 @@ export class EditablePostMapper implements Mapper<EditablePostReply, EditablePos
       id: reply.id,
       title: reply.title,
       content: reply.content,
-      video: reply.video ? toEditableMedia(reply.video) : undefined,
-      images: reply.images.filter((image) => !!image).map(toEditableMedia),
+      video: reply.video ? toRemovableFile(reply.video) : undefined,
+      images: reply.images.filter((image) => !!image).map(toRemovableFile),
       files: reply.files.map(toPostFile),
       mentionedEmployeeIds: reply.mentioned_employee_ids ?? [],
     };
   }
 }
-
-const toEditableMedia = ({ url, filename, id }: EditableMediaReply): EditableMedia => ({
-  url,
-  name: filename,
-  id,
-});

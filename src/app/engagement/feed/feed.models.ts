@@ -1,4 +1,4 @@
-import { ListPage, Pagination } from '@app/core';
+import { ListPage, Pagination, RemovableFile } from '@app/core';
 import { CompanyUser } from '@app/widgets';
 
 export type RoomType = 'feed_room' | 'public_room' | 'recognitions_room' | 'reviews_room' | 'official_room';
@@ -61,11 +61,8 @@ export interface PostListItem {
 }
 
 /** A file that was sent along with a post. */
-export interface PostFile {
-  id: number;
-  name: string;
+export interface PostFile extends RemovableFile {
   contentType: string;
-  url: string;
 }
 
 /** A post as its own page shows it, and as the service sends it back after a change. */
@@ -150,22 +147,14 @@ export interface FeedReview {
   company?: ReviewCompany;
 }
 
-/** A picture or a video that the service has. */
-export interface EditableMedia {
-  url: string;
-  name: string;
-  /** Names it when it is to be removed. */
-  id: number;
-}
-
 /** A post as its author gets it for editing. */
 export interface EditablePost {
   id: number;
   title: string;
   /** Markup, with mentions. */
   content: string;
-  video?: EditableMedia;
-  images: EditableMedia[];
+  video?: RemovableFile;
+  images: RemovableFile[];
   files: PostFile[];
   mentionedEmployeeIds: number[];
 }

@@ -1,13 +1,11 @@
 import { Injectable, inject } from '@angular/core';
-import { Mapper } from '@app/core';
+import { FileReply, Mapper, toRemovableFile } from '@app/core';
 import { PostDetails, PostFile } from './feed.models';
 import { PostListItemMapper, PostListItemReply } from './post-list-item.mapper';
 
-export interface PostFileReply {
+export interface PostFileReply extends FileReply {
   id: number;
-  filename: string;
   content_type: string;
-  url: string;
 }
 
 export interface PostDetailsReply extends Omit<PostListItemReply, 'preview_content'> {
@@ -38,9 +36,7 @@ export class PostDetailsMapper implements Mapper<PostDetailsReply, PostDetails> 
   }
 }
 
-export const toPostFile = ({ id, filename, content_type, url }: PostFileReply): PostFile => ({
-  id,
-  name: filename,
-  contentType: content_type,
-  url,
+export const toPostFile = (reply: PostFileReply): PostFile => ({
+  ...toRemovableFile(reply),
+  contentType: reply.content_type,
 });

@@ -1,12 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { Mapper, MapperService, compareDates, readDate, readDay } from '@app/core';
+import { FileReply, Mapper, MapperService, compareDates, readDate, readDay, toFileLink } from '@app/core';
 import { Tile, toSlugTitle } from '@app/tiles';
-import { ExternalTrainingDetails, ExternalTrainingFile } from './external-training.models';
-
-interface TrainingFileReply {
-  file_name: string;
-  file_url: string;
-}
+import { ExternalTrainingDetails } from './external-training.models';
 
 interface SessionReply {
   id: number;
@@ -39,10 +34,10 @@ export interface ExternalTrainingReply {
   training_type?: string;
   training_time?: number;
   training_time_units?: string;
-  attachment?: TrainingFileReply | null;
-  certificate?: TrainingFileReply | null;
+  attachment?: FileReply | null;
+  certificate?: FileReply | null;
   allow_trainee_upload?: boolean;
-  trainee_uploads?: { filename: string; attachment_url: string }[] | null;
+  trainee_uploads?: FileReply[] | null;
   upcoming_sessions?: SessionReply[] | null;
   booked_sessions?: BookingReply[] | null;
 }
@@ -65,21 +60,15 @@ export class ExternalTrainingMapper implements Mapper<ExternalTrainingReply, Ext
       trainingType: reply.training_type,
       trainingTime: reply.training_time,
       trainingTimeUnits: reply.training_time_units,
-      attachment: mapFile(reply.attachment),
-      certificate: mapFile(reply.certificate),
+      attachment: reply.attachment && toFileLink(reply.attachment),
+      certificate: reply.certificate && toFileLink(reply.certificate),
       upcomingSessions: sessions.length ? sessions.sort(compareStarts) : null,
       bookedSessions: bookings.length ? bookings : null,
-      traineeUploads: (reply.trainee_uploads ?? []).map(({ filename, attachment_url }) => ({
-        name: filename,
-        url: attachment_url,
-      })),
+      traineeUploads: (reply.trainee_uploads ?? []).map(toFileLink),
       allowTraineeUpload: !!reply.allow_trainee_upload,
     };
   }
 }
-
-const mapFile = (file?: TrainingFileReply | null): ExternalTrainingFile | null =>
-  file ? { name: file.file_name, url: file.file_url } : null;
 
 const compareStarts = (one: Tile, other: Tile) =>
   compareDates(one.extras?.startDate, other.extras?.startDate);

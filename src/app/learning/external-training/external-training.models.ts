@@ -1,7 +1,5 @@
+import { FileLink } from '@app/core';
 import { Tile } from '@app/tiles';
-import { FileLink } from '@app/widgets';
-
-export type ExternalTrainingFile = FileLink;
 
 /** Training that the learner takes elsewhere: its sessions, its documents and the learner's evidence. */
 export interface ExternalTrainingDetails {
@@ -18,12 +16,12 @@ export interface ExternalTrainingDetails {
   trainingTime?: number;
   trainingTimeUnits?: string;
   /** The instructions. */
-  attachment: ExternalTrainingFile | null;
+  attachment?: FileLink | null;
   /** The supporting documents. Its address is asked for the one of the file. */
-  certificate: ExternalTrainingFile | null;
+  certificate?: FileLink | null;
   /** Null rather than empty, as the bookings. */
   upcomingSessions: Tile[] | null;
   bookedSessions: Tile[] | null;
-  traineeUploads: ExternalTrainingFile[];
+  traineeUploads: FileLink[];
   allowTraineeUpload: boolean;
 }

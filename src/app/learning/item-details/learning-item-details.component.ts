@@ -11,8 +11,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { CompetenceUpload } from '@app/career';
-import { I18nPipe, NotificationService, OrvelDatePipe } from '@app/core';
+import { I18nPipe, NotificationService, OrvelDatePipe, RemovableFile } from '@app/core';
 import { Tile, toResourceType } from '@app/tiles';
 import {
   BadgeComponent,
@@ -149,11 +148,11 @@ export class LearningItemDetailsComponent implements FavouriteCard {
     this.notificationService.showToast('error', message);
   }
 
-  protected isLeaving({ id }: CompetenceUpload): boolean {
+  protected isLeaving({ id }: RemovableFile): boolean {
     return this.leavingUploads().includes(id);
   }
 
-  protected onDeleteUploadedFile({ id }: CompetenceUpload): void {
+  protected onDeleteUploadedFile({ id }: RemovableFile): void {
     this.leavingUploads.update((ids) => [...ids, id]);
     this.detailsService.removeCompetenceAttachmentFile(id).subscribe((isGone) => {
       if (isGone) this.traineeUploads.update((uploads) => uploads.filter((upload) => upload.id !== id));

@@ -1,6 +1,6 @@
-import { CompetenceUpload } from '@app/career';
+import { FileLink, RemovableFile } from '@app/core';
 import { ComplianceLocation, ItemStatus, TileDetailType } from '@app/tiles';
-import { BadgeType, ButtonStyle, FileRecord } from '@app/ui';
+import { BadgeType, ButtonStyle } from '@app/ui';
 
 /** What the details drawer shows of an item. What is missing has no place there. */
 export interface LearningItemDetails {
@@ -17,14 +17,14 @@ export interface LearningItemDetails {
   badge?: StatusBadge;
   details: { dueDate?: Date | null };
   description?: string | null;
-  downloads: { files: FileRecord[] | null; label?: string };
+  downloads: { files: FileLink[] | null; label?: string };
   tags?: string[];
   isCompleted?: boolean;
   allowLearnerRating?: boolean;
   /** 0 to 1. */
   learnerSelfRating?: number | null;
   allowTraineeUpload?: boolean;
-  traineeUploads?: CompetenceUpload[];
+  traineeUploads?: RemovableFile[];
   qrCodeUrl?: string | null;
   launchUrl?: string | null;
   /** The list that the item was opened from. */

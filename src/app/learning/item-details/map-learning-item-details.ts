@@ -1,7 +1,6 @@
-import { CompetenceFile } from '@app/career';
-import { I18nService } from '@app/core';
+import { FileLink, I18nService } from '@app/core';
 import { ItemStatus, TileDetailType, detailTypeIcons, isStatus } from '@app/tiles';
-import { BadgeType, FileRecord } from '@app/ui';
+import { BadgeType } from '@app/ui';
 import { LearningItemDetails, StatusBadge } from './learning-item-details.models';
 
 type CopiedField =
@@ -27,9 +26,9 @@ export interface LearningItemSource extends Pick<LearningItemDetails, CopiedFiel
   isOverdue?: boolean;
   isFavourite?: boolean | null;
   dueDate?: Date | null;
-  downloads?: FileRecord[];
-  supportingDocuments?: CompetenceFile[];
-  managerSupportDocument?: CompetenceFile;
+  downloads?: FileLink[];
+  supportingDocuments?: FileLink[];
+  managerSupportDocument?: FileLink;
 }
 
 export function mapLearningItemDetails(source: LearningItemSource, i18n: I18nService): LearningItemDetails {
@@ -92,7 +91,7 @@ function getFiles({
   downloads,
   supportingDocuments = [],
   managerSupportDocument,
-}: LearningItemSource): FileRecord[] | null {
+}: LearningItemSource): FileLink[] | null {
   if (type === TileDetailType.Module) return downloads?.length ? downloads : null;
   if (type !== TileDetailType.Competence) return null;
   return managerSupportDocument ? [...supportingDocuments, managerSupportDocument] : supportingDocuments;

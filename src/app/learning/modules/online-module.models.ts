@@ -1,13 +1,10 @@
+import { FileLink } from '@app/core';
 import { ItemStatus } from '@app/tiles';
 
-export interface ModuleFile {
-  name: string;
+export interface ModuleFile extends FileLink {
   /** "download" or "certificate". */
   type: string;
-  url: string;
 }
-
-export type ModuleCertificate = ModuleFile;
 
 export interface ModuleDownload extends ModuleFile {
   /** Tells whether it was read, in the service's words. */

@@ -9,7 +9,6 @@ import {
   toNamedFile,
 } from './online-module.mapper';
 import {
-  ModuleCertificate,
   ModuleDownload,
   ModuleFile,
   OnlineModuleDetails,
@@ -27,8 +26,8 @@ export class OnlineModuleService {
     return this.getFiles<ModuleDownload>(environment.moduleDownloadsApiEndpoint);
   }
 
-  getOnlineModulesCertificates(): Observable<ModuleCertificate[]> {
-    return this.getFiles<ModuleCertificate>(environment.moduleCertificatesApiEndpoint);
+  getOnlineModulesCertificates(): Observable<ModuleFile[]> {
+    return this.getFiles(environment.moduleCertificatesApiEndpoint);
   }
 
   getOnlineModuleDetail(id: number): Observable<OnlineModuleDetails> {

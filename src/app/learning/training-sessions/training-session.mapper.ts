@@ -1,15 +1,9 @@
-import { readDate } from '@app/core';
+import { FileReply, readDate, toFileLink } from '@app/core';
 import {
   TrainingSessionBookingDetails,
   TrainingSessionBookingStatus,
   TrainingSessionDetails,
-  TrainingSessionFile,
 } from './training-session.models';
-
-interface TrainingSessionFileReply {
-  file_name: string;
-  file_url: string;
-}
 
 export interface TrainingSessionReply {
   id: number;
@@ -28,8 +22,8 @@ export interface TrainingSessionReply {
   session_administrator?: string | null;
   status?: unknown;
   notes?: string | null;
-  attachments?: TrainingSessionFileReply[] | null;
-  instructions?: TrainingSessionFileReply[] | null;
+  attachments?: FileReply[] | null;
+  instructions?: FileReply[] | null;
 }
 
 export interface TrainingSessionBookingReply {
@@ -40,11 +34,6 @@ export interface TrainingSessionBookingReply {
   has_attended?: boolean | null;
   training_session?: TrainingSessionReply | null;
 }
-
-const mapFile = ({ file_name, file_url }: TrainingSessionFileReply): TrainingSessionFile => ({
-  name: file_name,
-  url: file_url,
-});
 
 function mapRawDetails(reply: TrainingSessionReply): TrainingSessionDetails {
   const startDate = readDate(reply.start_date);
@@ -65,8 +54,8 @@ function mapRawDetails(reply: TrainingSessionReply): TrainingSessionDetails {
     sessionAdministrator: reply.session_administrator ?? '',
     status: reply.status,
     notes: reply.notes ?? '',
-    attachments: reply.attachments?.map(mapFile),
-    instructions: reply.instructions?.map(mapFile),
+    attachments: reply.attachments?.map(toFileLink),
+    instructions: reply.instructions?.map(toFileLink),
     isAddToCalendarVisible: !!startDate && startDate > new Date(),
   };
 }
@@ -86,4 +75,4 @@ function mapBookingRawDetails(reply: TrainingSessionBookingReply): TrainingSessi
   };
 }
 
-export const TrainingSessionMapper = { mapRawDetails, mapBookingRawDetails, mapFile };
+export const TrainingSessionMapper = { mapRawDetails, mapBookingRawDetails };

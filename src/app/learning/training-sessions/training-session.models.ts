@@ -1,6 +1,4 @@
-import { FileLink } from '@app/widgets';
-
-export type TrainingSessionFile = FileLink;
+import { FileLink } from '@app/core';
 
 /** A course with a place or an online link, and a limited number of places. */
 export interface TrainingSessionDetails {
@@ -21,8 +19,8 @@ export interface TrainingSessionDetails {
   sessionAdministrator: string;
   status: unknown;
   notes: string;
-  attachments?: TrainingSessionFile[];
-  instructions?: TrainingSessionFile[];
+  attachments?: FileLink[];
+  instructions?: FileLink[];
   /** It had yet to begin when it was loaded. */
   isAddToCalendarVisible: boolean;
 }

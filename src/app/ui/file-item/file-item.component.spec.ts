@@ -1,8 +1,8 @@
 import { inputBinding, outputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { FileLink } from '@app/core';
 import { controlNamed, provideTexts } from '@app/core/testing';
 import { FileItemComponent } from './file-item.component';
-import { FileRecord } from './file-record';
 
 describe('FileItemComponent', () => {
   const createObjectURL = vi.fn();
@@ -17,7 +17,7 @@ describe('FileItemComponent', () => {
     TestBed.configureTestingModule({ providers: [provideTexts()] });
   });
 
-  async function render(download: () => File | FileRecord, inputs: Record<string, unknown> = {}) {
+  async function render(download: () => File | FileLink, inputs: Record<string, unknown> = {}) {
     const fixture = TestBed.createComponent(FileItemComponent, {
       bindings: [
         inputBinding('download', download),
@@ -34,7 +34,7 @@ describe('FileItemComponent', () => {
   it.each([
     { download: { name: 'Menu', size: 120, url: '/menu' }, text: 'Menu 120 KB', address: '/menu' },
     { download: { name: 'Menu', size: '0', url: 'javascript:alert()' }, text: 'Menu', address: 'unsafe:' },
-    { download: { name: 'Menu' }, text: 'Menu', address: null },
+    { download: { name: 'Menu', url: '' }, text: 'Menu', address: null },
     { download: picked('a.jpg', 'image/jpeg', 2e6), text: 'a.jpg 1954 KB', address: 'blob:a.jpg' },
     { download: picked('a.html', 'text/html'), text: 'a.html', address: null },
     { download: picked('a.svg', 'image/svg+xml'), text: 'a.svg', address: null },

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, effect, input, output, signal } from '@angular/core';
-import { I18nPipe } from '@app/core';
+import { FileLink, I18nPipe } from '@app/core';
 import { OrvelIconComponent } from '../icons/orvel-icon.component';
-import { FileRecord } from './file-record';
 
 /** Opened from the device, these could run scripts in the app's name. So could a file whose type is unknown. */
 const ACTIVE_TYPES = /^$|html|\b(xml|xsl)\b/;
@@ -16,14 +15,14 @@ const ACTIVE_TYPES = /^$|html|\b(xml|xsl)\b/;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FileItemComponent {
-  readonly download = input.required<File | FileRecord>();
+  readonly download = input.required<File | FileLink>();
   readonly mainIconType = input('image');
   readonly displayRemoveBtn = input(false);
   readonly displayDownloadBtn = input(true);
   readonly bgColor = input('base-50');
   readonly showImagePreview = input(false);
   readonly showBorder = input(false);
-  readonly deleted = output<File | FileRecord>();
+  readonly deleted = output<File | FileLink>();
 
   protected readonly size = computed(() => {
     const file = this.download();

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { I18nPipe } from '@app/core';
+import { FileLink, I18nPipe } from '@app/core';
 import { OrvelIconComponent } from '@app/ui/components';
-import { FileLink } from './file-link';
 
 /** Files to read only. Each stands under the title, as an entry of its own. */
 @Component({

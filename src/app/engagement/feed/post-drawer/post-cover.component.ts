@@ -10,8 +10,8 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { I18nPipe, NotificationService } from '@app/core';
-import { FileRecord, OrvelModalService } from '@app/ui';
+import { FileLink, I18nPipe, NotificationService } from '@app/core';
+import { OrvelModalService } from '@app/ui';
 import { FileItemComponent, OrvelIconComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { CroppedImageService, identifyFile } from '@app/widgets';
 import {
@@ -97,7 +97,7 @@ export class PostCoverComponent {
     this.notificationService.showToast('error', message);
   }
 
-  protected deleteMedia(item: File | FileRecord): void {
+  protected deleteMedia(item: File | FileLink): void {
     this.uploadedMedia.update((media) => new Map([...media].filter(([, file]) => file !== item)));
     this.storedImages.update((images) => images.filter((image) => image !== item));
     this.storedVideo.update((video) => (video === item ? undefined : video));

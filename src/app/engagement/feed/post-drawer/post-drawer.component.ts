@@ -18,12 +18,13 @@ import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angula
 import {
   AppEventType,
   EventNotifierService,
+  FileLink,
   I18nPipe,
   NotificationService,
   SessionService,
   onStepBack,
 } from '@app/core';
-import { FileRecord, TabItem } from '@app/ui';
+import { TabItem } from '@app/ui';
 import {
   ButtonComponent,
   DrawerComponent,
@@ -159,7 +160,7 @@ export class PostDrawerComponent implements OnInit {
     this.notificationService.showToast('error', message);
   }
 
-  protected deleteFile(file: File | FileRecord): void {
+  protected deleteFile(file: File | FileLink): void {
     this.uploadedFiles.update((files) => files.filter((other) => other !== file));
   }
 
