@@ -10,6 +10,7 @@ export * from './auth/logout.service';
 export * from './auth/oidc-config';
 export * from './auth/oidc/oidc-auth.service';
 export * from './auth/oidc/oidc-bearer.interceptor';
+export * from './auth/oidc/oidc-sign-in';
 export * from './auth/oidc/provide-oidc-authentication';
 export * from './auth/session-record';
 export * from './auth/session.service';

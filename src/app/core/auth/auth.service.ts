@@ -8,8 +8,9 @@ import { ApiService } from '../settings/api.service';
 import { environment } from '../settings/environment';
 import { AuthConstants, AuthMethod, AuthTokenType, OsAccessConfig } from './auth.models';
 import { OidcIssuer } from './oidc-config';
-import { OidcAuthService, isOnCallbackPage } from './oidc/oidc-auth.service';
+import { OidcAuthService } from './oidc/oidc-auth.service';
 import { OidcContextService } from './oidc/oidc-issuer-resolver';
+import { isOnCallbackPage } from './oidc/oidc-sign-in';
 import { SessionService } from './session.service';
 import { ZunoAuthenticationService } from './zuno-authentication.service';
 

@@ -9,6 +9,7 @@ import {
 import { Injectable, Injector, inject } from '@angular/core';
 import { Observable, catchError, switchMap, tap, throwError, timeout } from 'rxjs';
 import { NotificationService } from '../../notifications/notification.service';
+import { isRefusal } from '../../requests/is-refusal';
 import { isAddressBelow, isGifAddress } from '../../settings/addresses';
 import { environment } from '../../settings/environment';
 import { I18nService } from '../../translation/i18n.service';
@@ -150,6 +151,3 @@ const isTimeout = (failure: unknown) =>
   failure instanceof HttpErrorResponse &&
   failure.error instanceof DOMException &&
   failure.error.name === 'TimeoutError';
-
-export const isRefusal = (failure: unknown) =>
-  failure instanceof HttpErrorResponse && [400, 401, 403].includes(failure.status);

@@ -16,36 +16,16 @@ import {
   shareReplay,
   switchMap,
 } from 'rxjs';
-import { AuthConstants } from '../auth.models';
 import type { OidcClient } from './oidc-client';
+import { OidcLoginOptions, OidcTokens, TOKEN_KEYS, addressCarriesCode } from './oidc-sign-in';
 
 export interface OidcUser {
   id: string;
   username: string;
 }
 
-export interface OidcLoginOptions {
-  username?: string;
-  /** An address of the app that opens after the sign-in. */
-  redirectUrl?: string;
-}
-
-export const TOKEN_KEYS = ['access_token', 'refresh_token', 'id_token', 'id_token_claims_obj'] as const;
-
-export type OidcTokens = Partial<Record<(typeof TOKEN_KEYS)[number], string>>;
-
 /** The client's events after which somebody else, or nobody, may be signed in. */
 const CHANGES = ['session_terminated', 'session_error', 'token_refreshed', 'token_received'];
-
-/** Whether the provider has just sent the user back here. Only it knows what the sign-in has left in this tab. */
-export function addressCarriesCode(): boolean {
-  const query = new URLSearchParams(location.search);
-  const nonce = sessionStorage.getItem('nonce');
-  return query.has('code') && !!nonce && !!query.get('state')?.startsWith(nonce);
-}
-
-/** Whether this is the page that the provider sends users back to, with or without a code. */
-export const isOnCallbackPage = () => location.pathname === `/${AuthConstants.SsoCallbackPath}`;
 
 /** Loads the signed-in user. */
 export const OIDC_USER_RESOLVER = new InjectionToken<() => ObservableInput<OidcUser>>('OIDC_USER_RESOLVER', {

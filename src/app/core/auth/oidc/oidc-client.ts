@@ -10,11 +10,11 @@ import {
   provideOAuthClient,
 } from 'angular-oauth2-oidc';
 import { LocalKey } from '../../configuration/local-storage';
-import { isRefusal } from '../interceptors/auth.interceptor';
+import { isRefusal } from '../../requests/is-refusal';
 import { inTurn } from '../zuno-authentication.service';
-import { OidcLoginOptions, OidcTokens, TOKEN_KEYS, addressCarriesCode } from './oidc-auth.service';
 import type { OidcIssuerSettings } from './oidc-configuration';
 import { OidcIssuerResolver } from './oidc-issuer-resolver';
+import { OidcLoginOptions, OidcTokens, TOKEN_KEYS, addressCarriesCode } from './oidc-sign-in';
 
 /** Holds nothing and takes nothing. */
 const NOWHERE: OAuthStorage = {
