@@ -7,24 +7,17 @@ import {
   input,
   linkedSignal,
   numberAttribute,
-  signal,
   untracked,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { ChatService } from '@app/chat';
-import {
-  NotificationService,
-  SessionService,
-  SettingsService,
-  UserService,
-  forgetParameters,
-} from '@app/core';
+import { Sending, SettingsService, UserService, forgetParameters } from '@app/core';
 import { ProfileListsComponent } from '@app/engagement/components';
 import { SkeletonComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent, PageComponent } from '@app/widgets/components';
-import { EMPTY, catchError, filter, finalize, switchMap, take, takeUntil } from 'rxjs';
+import { catchError, filter, of, switchMap, take } from 'rxjs';
 import { PersonalDetailsComponent } from './personal-details.component';
 import { ProfileInfoComponent } from './profile-info.component';
 import { ShareTrainingRecordsComponent } from './share-training-records.component';
@@ -50,9 +43,7 @@ const toId = (text: unknown) => numberAttribute(text) || undefined;
 })
 export class CurrentUserProfileComponent {
   private readonly chatService = inject(ChatService);
-  private readonly notificationService = inject(NotificationService);
   private readonly router = inject(Router);
-  private readonly session = inject(SessionService);
   private readonly settingsService = inject(SettingsService);
   private readonly userService = inject(UserService);
 
@@ -79,7 +70,7 @@ export class CurrentUserProfileComponent {
   private readonly reviewEnabled = computed(() => !!this.user()?.reviewEnabled);
   /** What the switch shows, which is ahead of the user's record while it is being saved. */
   protected readonly acceptsReviews = linkedSignal(this.reviewEnabled);
-  protected readonly isSavingReviews = signal(false);
+  protected readonly reviews = new Sending();
 
   constructor() {
     effect(() => {
@@ -89,21 +80,11 @@ export class CurrentUserProfileComponent {
 
   protected setCustomerReviews(enabled: boolean): void {
     this.acceptsReviews.set(enabled);
-    this.isSavingReviews.set(true);
-    this.userService
-      .setCustomerReviews(enabled)
-      .pipe(
-        // The counters may have changed too. Without them the change is still stored.
-        switchMap(() => this.userService.getUserInfo(true).pipe(catchError(() => EMPTY))),
-        takeUntil(this.session.ended$),
-        finalize(() => this.isSavingReviews.set(false)),
-      )
-      .subscribe({
-        error: () => {
-          this.acceptsReviews.set(!enabled);
-          this.notificationService.showToast('error', 'common.error');
-        },
-      });
+    // The counters may have changed too. Without them the change is still stored.
+    const reload$ = this.userService.getUserInfo(true).pipe(catchError(() => of(null)));
+    this.reviews.send(this.userService.setCustomerReviews(enabled).pipe(switchMap(() => reload$)), {
+      onFailure: () => this.acceptsReviews.set(!enabled),
+    });
   }
 
   private showChats(): void {

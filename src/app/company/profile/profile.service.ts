@@ -7,7 +7,7 @@ import {
   ShareRecordsUserReply,
   environment,
 } from '@app/core';
-import { Observable, catchError, map, of } from 'rxjs';
+import { Observable } from 'rxjs';
 
 /** Copies what the user has learnt in another company. */
 @Injectable({ providedIn: 'root' })
@@ -21,13 +21,8 @@ export class ProfileService {
     return this.http.get<ShareRecordsUserReply[]>(url).pipe(this.mapper.mapEach(ShareRecordsUserMapper));
   }
 
-  /** Whether that has worked. */
-  shareRecords(copyTrainingUrl: string): Observable<boolean> {
-    const url = this.api.learning(cleanUrl(copyTrainingUrl));
-    return this.http.post(url, {}, { responseType: 'text' }).pipe(
-      map(() => true),
-      catchError(() => of(false)),
-    );
+  shareRecords(copyTrainingUrl: string): Observable<unknown> {
+    return this.http.post(this.api.learning(cleanUrl(copyTrainingUrl)), {}, { responseType: 'text' });
   }
 }
 

@@ -1,9 +1,8 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { I18nPipe, NotificationService, SessionService, ShareRecordsUser } from '@app/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { I18nPipe, Sending, ShareRecordsUser } from '@app/core';
 import { OrvelIconComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
-import { takeUntil } from 'rxjs';
 import { ProfileService } from './profile.service';
 
 /** Former companies whose learning records can be copied, each until that is done. */
@@ -12,7 +11,7 @@ import { ProfileService } from './profile.service';
   imports: [I18nPipe, LoadingComponent, OrvelIconComponent],
   template: `
     @for (record of records.value(); track record) {
-      @let isBusy = recordsBeingCopied().includes(record);
+      @let isBusy = copying.isSending(record.copyTrainingUrl);
       <button type="button" [attr.aria-disabled]="isBusy" (click)="shareRecords(record)">
         <span>{{ 'profile.share-record' | i18n: { companyName: record.companyName } }}</span>
         <orvel-icon [class.spin]="isBusy" [icon]="isBusy ? 'spinner' : 'arrow-right'" />
@@ -46,27 +45,19 @@ import { ProfileService } from './profile.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ShareTrainingRecordsComponent {
-  private readonly notificationService = inject(NotificationService);
   private readonly profileService = inject(ProfileService);
-  private readonly session = inject(SessionService);
 
   protected readonly records = new Loaded(() => this.profileService.getShareableRecords());
-  protected readonly recordsBeingCopied = signal<readonly ShareRecordsUser[]>([]);
+  protected readonly copying = new Sending('training records');
 
-  protected shareRecords(record: ShareRecordsUser): void {
-    if (this.recordsBeingCopied().includes(record)) return;
-    this.recordsBeingCopied.update((records) => [...records, record]);
-    const copying = this.profileService.shareRecords(record.copyTrainingUrl);
-    copying.pipe(takeUntil(this.session.ended$)).subscribe((isShared) => {
-      this.recordsBeingCopied.update((records) => without(records, record));
-      if (isShared) this.records.value.update((records = []) => without(records, record));
-      this.notificationService.showToast(
-        isShared ? 'success' : 'error',
-        isShared ? 'profile.message.shared-record' : 'common.error',
-      );
+  protected shareRecords({ copyTrainingUrl: about }: ShareRecordsUser): void {
+    this.copying.send(this.profileService.shareRecords(about), {
+      about,
+      success: 'profile.message.shared-record',
+      onSuccess: () =>
+        this.records.value.update((records) =>
+          records?.filter(({ copyTrainingUrl }) => copyTrainingUrl !== about),
+        ),
     });
   }
 }
-
-const without = (records: readonly ShareRecordsUser[], one: ShareRecordsUser) =>
-  records.filter((record) => record !== one);

@@ -14,6 +14,7 @@ import {
   I18nService,
   LoggingService,
   NotificationService,
+  Sending,
   SessionService,
 } from '@app/core';
 import { ResourceManagementService } from '@app/learning';
@@ -23,7 +24,7 @@ import { OrvelModalService } from '@app/ui';
 import { ButtonComponent, OrvelIconComponent, VeilComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { MarkupComponent, SubtileTypeComponent } from '@app/widgets/components';
-import { finalize, firstValueFrom, takeUntil, tap } from 'rxjs';
+import { finalize, firstValueFrom, tap } from 'rxjs';
 import { NoticeboardItem } from './noticeboard.models';
 import { NoticeboardService } from './noticeboard.service';
 
@@ -60,7 +61,9 @@ export class TileNoticeBoardDetailComponent {
     isStatus(this.noticeboard.value()?.status, 'noticeboard.status-unread', this.i18n),
   );
   /** Nobody asks twice: the page is covered meanwhile, and the keyboard has no effect either. */
-  protected readonly loading = signal(false);
+  protected readonly loading = computed(() => this.isReading() || this.signing.isSending());
+  private readonly isReading = signal(false);
+  private readonly signing = new Sending('signed notice');
 
   constructor() {
     const title = computed(() => this.noticeboard.value()?.title);
@@ -99,34 +102,24 @@ export class TileNoticeBoardDetailComponent {
   }
 
   private signOff(id: number): void {
-    this.loading.set(true);
-    this.noticeboardService
-      .signOff(id)
-      .pipe(
-        takeUntil(this.session.ended$),
-        finalize(() => this.loading.set(false)),
-      )
-      .subscribe({
-        next: () => {
-          this.change(id, { signoffRequired: false });
-          this.notificationService.showToast('success', 'common.sign-off-success');
-        },
-        error: ({ message }: Error) => {
-          this.loggingService.logError(`HTTP Error Sign Off(${id}): ${message}`, '');
-          this.notificationService.showToast('error', 'common.sign-off-error');
-        },
-      });
+    this.signing.send(this.noticeboardService.signOff(id), {
+      success: 'common.sign-off-success',
+      failure: 'common.sign-off-error',
+      onSuccess: () => this.change(id, { signoffRequired: false }),
+      onFailure: (error) =>
+        this.loggingService.logError(`HTTP Error Sign Off(${id}): ${(error as Error).message}`, ''),
+    });
   }
 
   private markAsRead(id: number): Promise<unknown> {
-    this.loading.set(true);
+    this.isReading.set(true);
     return firstValueFrom(
       this.noticeboardService.markAsRead(id).pipe(
         tap({
           next: () => this.change(id, { status: this.i18n.translate('noticeboard.read-status-value') }),
           error: ({ message }: Error) => this.loggingService.logError(`HTTP Download(${id}): ${message}`, ''),
         }),
-        finalize(() => this.loading.set(false)),
+        finalize(() => this.isReading.set(false)),
       ),
     );
   }

@@ -1,9 +1,8 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, input } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { I18nPipe, NotificationService, PreviousRouteService, SessionService } from '@app/core';
+import { I18nPipe, NotificationService, PreviousRouteService, Sending } from '@app/core';
 import { ButtonComponent, VeilComponent } from '@app/ui/components';
 import { DragDropComponent } from '@app/widgets/components';
-import { finalize, takeUntil } from 'rxjs';
 import { EvidenceSender } from '../evidence-sender';
 import { ExternalTrainingDetails } from './external-training.models';
 import { ExternalTrainingService } from './external-training.service';
@@ -25,7 +24,7 @@ import { ExternalTrainingService } from './external-training.service';
       />
       <orvel-button type="submit">{{ 'common.submit' | i18n }}</orvel-button>
     </form>
-    @if (showSpinner()) {
+    @if (uploads.isSending(training().id)) {
       <orvel-veil />
     }
   `,
@@ -54,13 +53,12 @@ export class ExternalTrainingUploadsComponent {
   private readonly externalTrainingService = inject(ExternalTrainingService);
   private readonly notificationService = inject(NotificationService);
   private readonly previousRoute = inject(PreviousRouteService);
-  private readonly session = inject(SessionService);
 
   readonly training = input.required<ExternalTrainingDetails>();
 
   protected readonly allowedExtensions = 'jpg, png, pdf, doc, docx, csv, xls, xlsx, rtf';
   protected readonly formGroup = new FormGroup({ files: new FormControl<File[] | null>(null) });
-  protected readonly showSpinner = signal(false);
+  protected readonly uploads = new Sending('external training');
   private readonly evidenceSender = new EvidenceSender();
 
   protected onUploadedFileError(message: string): void {
@@ -68,19 +66,13 @@ export class ExternalTrainingUploadsComponent {
   }
 
   protected submit(): void {
-    if (this.showSpinner()) return;
     const { id } = this.training();
     const files = this.formGroup.controls.files.value ?? [];
-    this.showSpinner.set(true);
-    this.evidenceSender
-      .store(files, (file) => this.externalTrainingService.postTraineeExternalTrainingAttachment(file, id))
-      .pipe(
-        takeUntil(this.session.ended$),
-        finalize(() => this.showSpinner.set(false)),
-      )
-      .subscribe((isDone) => {
-        // Who has left the page meanwhile stays where they are.
-        if (isDone && !this.destroyRef.destroyed) this.previousRoute.stepBack();
-      });
+    const send = (file: File) => this.externalTrainingService.postTraineeExternalTrainingAttachment(file, id);
+    this.uploads.send(this.evidenceSender.store(files, send), {
+      about: id,
+      // Who has left the page meanwhile stays where they are.
+      onSuccess: (isDone) => isDone && !this.destroyRef.destroyed && this.previousRoute.stepBack(),
+    });
   }
 }

@@ -1,8 +1,8 @@
-import { Injectable, inject, signal } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { CompetencesService } from '@app/career';
-import { AppEventType, I18nService, LearningSection, NotificationService, SessionService } from '@app/core';
+import { AppEventType, I18nService, LearningSection, NotificationService, OutboxService } from '@app/core';
 import { Tile, TileDetailType } from '@app/tiles';
-import { Observable, catchError, finalize, firstValueFrom, forkJoin, map, of, takeUntil, tap } from 'rxjs';
+import { Observable, catchError, firstValueFrom, forkJoin, map, of, tap } from 'rxjs';
 import { EvidenceSender } from '../evidence-sender';
 import { FavouriteToggleService } from '../favourites/favourite-toggle.service';
 import { OnlineModuleService } from '../modules/online-module.service';
@@ -24,11 +24,9 @@ export class LearningItemDetailsService {
   private readonly i18n = inject(I18nService);
   private readonly learningItemService = inject(LearningItemService);
   private readonly notificationService = inject(NotificationService);
+  private readonly outbox = inject(OutboxService);
   private readonly onlineModuleService = inject(OnlineModuleService);
   private readonly resourceManagementService = inject(ResourceManagementService);
-  private readonly session = inject(SessionService);
-
-  private readonly submittedCompetences = signal<readonly number[]>([]);
 
   getDetails(tile: Tile): Observable<LearningItemDetails> {
     const { assignmentCategory } = tile;
@@ -54,7 +52,7 @@ export class LearningItemDetailsService {
 
   /** Large files take minutes, in which the user may close the item and open it again. */
   isSubmitting(competenceId: number): boolean {
-    return this.submittedCompetences().includes(competenceId);
+    return this.outbox.isSending(`competence/${competenceId}`);
   }
 
   /** Yields whether all of it is stored. */
@@ -63,16 +61,11 @@ export class LearningItemDetailsService {
     { rating, uploadedFiles }: CompetenceSubmitPayload,
     evidenceSender: EvidenceSender,
   ): Promise<boolean> {
-    this.submittedCompetences.update((ids) => [...ids, id]);
     const isStored$ = forkJoin([
       rating ? this.storeRating(id, rating) : of(true),
       uploadedFiles ? this.storeFiles(id, uploadedFiles, evidenceSender) : of(true),
-    ]).pipe(
-      map((results) => results.every(Boolean)),
-      takeUntil(this.session.ended$),
-      finalize(() => this.submittedCompetences.update((ids) => ids.filter((other) => other !== id))),
-    );
-    return firstValueFrom(isStored$, { defaultValue: false });
+    ]).pipe(map((results) => results.every(Boolean)));
+    return firstValueFrom(this.outbox.send(`competence/${id}`, isStored$), { defaultValue: false });
   }
 
   private storeRating(id: number, rating: number): Observable<boolean> {
@@ -92,8 +85,8 @@ export class LearningItemDetailsService {
 
   /** Yields whether the upload is gone. */
   removeCompetenceAttachmentFile(uploadId: number): Observable<boolean> {
-    return this.tellWhetherDone(this.competencesService.deleteTraineeCompetenceAttachment(uploadId)).pipe(
-      takeUntil(this.session.ended$),
+    const removal$ = this.competencesService.deleteTraineeCompetenceAttachment(uploadId);
+    return this.outbox.send(`upload/${uploadId}`, this.tellWhetherDone(removal$)).pipe(
       tap((isDone) => {
         if (!isDone) this.notificationService.showToast('error', 'common.error');
       }),
