@@ -1,3 +1,4 @@
+export * from './choices/choice-list';
 export * from './colleagues/company-user';
 export * from './colleagues/employee.mapper';
 export * from './colleagues/recognition-entry.token';
