@@ -6,6 +6,7 @@ import { NotificationService, UserInfo, UserService } from '@app/core';
 import {
   answer,
   controlNamed,
+  press,
   provideServer,
   provideTexts,
   refuse,
@@ -39,10 +40,6 @@ describe('The leaderboards', () => {
     return {
       page,
       isDone,
-      tap: async (name: string) => {
-        controlNamed(name).click();
-        await isDone();
-      },
       names: () => [...page.querySelectorAll('b[role=cell]')].map(({ textContent }) => textContent.trim()),
       isFaded: () => !!page.querySelector('.ranking--outdated'),
       resize: async (width: number) => {
@@ -82,62 +79,62 @@ describe('The leaderboards', () => {
   });
 
   it('rank teams by branch, then by department, and ask for nothing twice', async () => {
-    const { names, page, rank, tap } = await openTeams();
+    const { names, page, rank } = await openTeams();
     expect([...page.querySelectorAll('li')].map(({ textContent }) => textContent.trim())).toEqual([
       'Alpha',
       'beta',
     ]);
-    await tap('beta');
+    await press('beta');
     await rank('5?group_type=branch', 'Marina', 'Rooftop');
     expect(names()).toEqual(['Marina', 'Rooftop']);
-    await tap('beta');
+    await press('beta');
     expectNoCalls();
 
     page.querySelector<HTMLElement>('[role=combobox]')!.click();
-    await vi.waitFor(() => tap('Departments'));
+    await vi.waitFor(() => press('Departments'));
     expect(names()).toEqual(['Marina', 'Rooftop']);
     await rank('5?group_type=department', 'Kitchen');
     expect(names()).toEqual(['Kitchen']);
 
-    await tap('Alpha');
+    await press('Alpha');
     await rank('6?group_type=branch', 'Brisa');
     expect(names()).toEqual(['Brisa']);
   });
 
   it('show the ranking that was chosen last, whichever answers first', async () => {
-    const { names, rank, tap } = await openTeams();
-    await tap('beta');
+    const { names, rank } = await openTeams();
+    await press('beta');
     const late = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith(`${TEAMS}/5`));
-    await tap('Alpha');
+    await press('Alpha');
     expect(late.cancelled).toBe(true);
     await rank('6?group_type=branch', 'Brisa');
     expect(names()).toEqual(['Brisa']);
   });
 
   it('keep the former rows, faded, when a ranking fails, and try again with the next tap', async () => {
-    const { isDone, isFaded, names, rank, tap } = await openTeams();
+    const { isDone, isFaded, names, rank } = await openTeams();
     const showToast = vi.spyOn(TestBed.inject(NotificationService), 'showToast');
-    await tap('beta');
+    await press('beta');
     await rank('5?group_type=branch', 'Marina');
     expect(isFaded()).toBe(false);
-    await tap('Alpha');
+    await press('Alpha');
     answer(`${TEAMS}/6?group_type=branch`, table('Brisa'));
     refuse(`${TEAMS}/6/retrieve-leaderboard-resources`);
     await isDone();
     expect(showToast).toHaveBeenCalledExactlyOnceWith('error', 'common.error');
     expect([names(), isFaded()]).toEqual([['Marina'], true]);
-    await tap('Alpha');
+    await press('Alpha');
     await rank('6?group_type=branch', 'Brisa');
     expect([names(), isFaded()]).toEqual([['Brisa'], false]);
   });
 
   it('never take a failure for an operator without leaderboards', async () => {
-    const { isDone, page, tap } = await open('/leaderboards/teams');
+    const { isDone, page } = await open('/leaderboards/teams');
     expect(page.textContent).not.toContain('No leaderboards');
     refuse(TEAMS);
     await isDone();
     expect(page.textContent).not.toContain('No leaderboards');
-    await tap('Try again');
+    await press('Try again');
     answer(TEAMS, []);
     await isDone();
     expect(page.textContent).toContain('No leaderboards to display yet');
@@ -145,7 +142,7 @@ describe('The leaderboards', () => {
 
   it('open a challenge by its address, on a phone in place of the list, and keep it when the window grows', async () => {
     vi.stubGlobal('innerWidth', 375);
-    const { isDone, page, resize, tap } = await open('/leaderboards/challenges?challengeLeaderboardId=12');
+    const { isDone, page, resize } = await open('/leaderboards/challenges?challengeLeaderboardId=12');
     answer('/v2/lxp/challenge-leaderboards', [
       { id: 11, name: 'Quiz' },
       { id: 12, name: 'Sprint', thumbnail_url: '', launch_url: 'https://learning.example/12' },
@@ -155,9 +152,9 @@ describe('The leaderboards', () => {
     expect(title()).toBe('Sprint');
     expect(page.querySelector('.list--covered')).not.toBeNull();
 
-    await tap('Back'); // the answer still finds its challenge
+    await press('Back'); // the answer still finds its challenge
     answer(`${CHALLENGES}/12`, { ...table('Ana'), position: 2, points: 1500, end_date: '2030-01-05' });
-    await tap('Sprint');
+    await press('Sprint');
     expectNoCalls();
     expect(textOf(page.querySelector('article')!)).toContain('2nd 1,500');
     expect(page.querySelector('orvel-countdown')).not.toBeNull();
@@ -185,32 +182,32 @@ describe('The leaderboards', () => {
     }
 
     it('keep rows, page and order together when another page fails', async () => {
-      const { footer, isDone, isFaded, page, tap } = await openPoints();
+      const { footer, isDone, isFaded, page } = await openPoints();
       expect(page.querySelector('.highlighted')?.textContent).toContain('Me');
-      await tap('2');
+      await press('2');
       refuse(`${POINTS}2&PageSize=25${IN_ORDER}`);
       await isDone();
       expect([footer(), isFaded()]).toEqual(['Showing 1-25 of 130', false]);
-      await tap('2');
+      await press('2');
       answer(`${POINTS}2&PageSize=25${IN_ORDER}`, reply('Bo'));
       await isDone();
       expect(footer()).toBe('Showing 26-50 of 130');
-      await tap('Position');
+      await press('Position');
       answer(`${POINTS}2&PageSize=25&SortBy=position&SortDirection=descending`, reply('Bo'));
     });
 
     it('begin a period at its first page, whatever page is tapped while the former period still shows', async () => {
-      const { page, tap } = await openPoints();
+      const { page } = await openPoints();
       page.querySelector<HTMLElement>('[role=combobox]')!.click();
-      await vi.waitFor(() => tap('This month'));
-      await tap('6');
+      await vi.waitFor(() => press('This month'));
+      await press('6');
       const calls = TestBed.inject(HttpTestingController).match(({ params }) => params.has('From'));
       expect(calls.map(({ request }) => request.params.get('Page'))).toEqual(['1', '1']);
     });
 
     it('ask for no page behind the last when pages grow', async () => {
-      const { footer, isDone, page, tap } = await openPoints();
-      await tap('6');
+      const { footer, isDone, page } = await openPoints();
+      await press('6');
       answer(`${POINTS}6&PageSize=25${IN_ORDER}`, reply('Bo'));
       await isDone();
       const size = page.querySelector('select')!;

@@ -1,8 +1,17 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { ApplicationRef, inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { EventNotifierService, NotificationService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { EventNotifierService } from '@app/core';
+import {
+  answer,
+  controlNamed,
+  press,
+  provideServer,
+  provideTexts,
+  refuse,
+  toasts,
+  writeInto,
+} from '@app/core/testing';
 import { CompanyService } from './company.service';
 import { EvaluationRole } from './evaluations.models';
 import { EvaluationsService } from './evaluations.service';
@@ -43,11 +52,6 @@ async function play(survey: Partial<SurveyEntry> = {}, inputs: object = {}) {
     fixture,
     page,
     buttons: () => [...page.querySelectorAll('footer button')].map((button) => button.textContent.trim()),
-    toasts: () => TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message),
-    async press(name: string, within: ParentNode = document) {
-      controlNamed(name, within).click();
-      await settle();
-    },
     async reply(path: string, reply: object) {
       answer(path, reply);
       await settle();
@@ -64,22 +68,22 @@ describe('SurveyComponent', () => {
     const survey = await play();
     await survey.reply(`${PUSH}10`, block('Arriving', { id: 10 }));
     expect(survey.buttons()).toEqual(['Cancel', 'Next']);
-    await survey.press('Next');
+    await press('Next');
     await survey.reply(`${PUSH}10/answers`, accepted({ next_block_id: 11 }));
     await survey.reply(`${PUSH}11`, block('Staying', { id: 11, finish_the_survey: true }));
     expect(survey.buttons()).toEqual(['Back', 'Send']);
 
-    await survey.press('Back');
+    await press('Back');
     await survey.reply(`${PUSH}10`, block('Arriving', { id: 10 }));
     expect(survey.buttons()).toEqual(['Cancel', 'Next']);
-    await survey.press('Next');
+    await press('Next');
     await survey.reply(`${PUSH}10/answers`, accepted({ next_block_id: 11 }));
     await survey.reply(`${PUSH}11`, block('Staying', { id: 11, finish_the_survey: true }));
 
-    await survey.press('Send');
+    await press('Send');
     await survey.reply(`${PUSH}11/answers`, accepted({ next_block_id: null }));
     expect(survey.events).toEqual(['shown', 'completed', 'survey-completed']);
-    expect(survey.toasts()).toEqual(['surveys.success']);
+    expect(toasts()).toEqual(['surveys.success']);
   });
 
   it.each([
@@ -94,8 +98,7 @@ describe('SurveyComponent', () => {
     const question = { id: 5, question_type: 'type_open', title: 'What is it?', options: [] };
     await survey.reply(`${PUSH}10`, block('Arriving', { id: 10, questions: [question] }));
     const field = controlNamed<HTMLTextAreaElement>('What is it?');
-    field.value = 'Soup';
-    field.dispatchEvent(new Event('input'));
+    writeInto(field, 'Soup');
     const next = controlNamed('Next');
     next.focus();
     next.click();
@@ -104,7 +107,7 @@ describe('SurveyComponent', () => {
     expect(survey.page.querySelectorAll('footer button:enabled')).toHaveLength(0);
     end();
     await survey.fixture.whenStable();
-    expect(survey.toasts()).toEqual([toast]);
+    expect(toasts()).toEqual([toast]);
     expect(controlNamed<HTMLTextAreaElement>('What is it?').value).toBe('Soup');
     expect(survey.page.querySelectorAll('footer button:enabled')).toHaveLength(2);
     expect(document.activeElement).toBe(survey.page.querySelector('[role="region"]'));
@@ -118,16 +121,15 @@ describe('SurveyComponent', () => {
     ];
     const staying = block('Staying', { id: 11, questions });
     const goOn = async () => {
-      await survey.press('Next');
+      await press('Next');
       await survey.reply(`${PUSH}10/answers`, accepted({ next_block_id: 11 }));
       await survey.reply(`${PUSH}11`, staying);
       return controlNamed<HTMLTextAreaElement>('What is it?');
     };
     await survey.reply(`${PUSH}10`, block('Arriving', { id: 10 }));
     const field = await goOn();
-    field.value = 'Soup';
-    field.dispatchEvent(new Event('input'));
-    await survey.press('Back');
+    writeInto(field, 'Soup');
+    await press('Back');
     await survey.reply(`${PUSH}10`, block('Arriving', { id: 10 }));
     expect((await goOn()).value).toBe('Soup');
   });
@@ -135,12 +137,12 @@ describe('SurveyComponent', () => {
   it('offers a block once more that could not be loaded', async () => {
     const survey = await play();
     await survey.reply(`${PUSH}10`, block('Arriving', { id: 10 }));
-    await survey.press('Next');
+    await press('Next');
     await survey.reply(`${PUSH}10/answers`, accepted({ next_block_id: 11 }));
     await survey.refuse(`${PUSH}11`);
     expect(survey.buttons()).toEqual(['Cancel', 'Next']);
     expect(controlNamed<HTMLButtonElement>('Next').disabled).toBe(true);
-    await survey.press('Try again');
+    await press('Try again');
     await survey.reply(`${PUSH}11`, block('Staying', { id: 11 }));
     expect(survey.page.textContent).toContain('Staying');
     expect(survey.buttons()).toEqual(['Back', 'Next']);
@@ -150,10 +152,10 @@ describe('SurveyComponent', () => {
     const survey = await play({ surveyType: SurveyType.Recognition, recognitionId: 7 });
     const path = '/recognition_survey/blocks/10';
     await survey.reply(`${path}?internal_recognition_id=7`, block('Thanking', { id: 10 }));
-    await survey.press('Next');
+    await press('Next');
     await survey.reply(`${path}/answers?internal_recognition_id=7`, accepted());
     expect(survey.events).toEqual(['shown', 'completed']);
-    expect(survey.toasts()).toEqual(['surveys.success']);
+    expect(toasts()).toEqual(['surveys.success']);
   });
 
   it('asks before an evaluation is over, as often as it is sent', async () => {
@@ -162,10 +164,10 @@ describe('SurveyComponent', () => {
     const about = '?employee_id=7&period_id=8';
     await survey.reply(`/evaluation/blocks/10${about}`, block('Guests', { id: 10 }));
     for (const decision of ['Cancel', 'Submit']) {
-      await survey.press('Next');
+      await press('Next');
       await survey.reply(`/evaluation/blocks/10/answers${about}`, accepted());
       expect(survey.events).toEqual(['shown']);
-      await survey.press(decision, document.querySelector('orvel-master-modal')!);
+      await press(decision, document.querySelector('orvel-master-modal')!);
     }
     expect(survey.events).toEqual(['shown', 'completed']);
     expect(window.fetch).toHaveBeenCalledOnce();
@@ -178,11 +180,11 @@ describe('SurveyComponent', () => {
   ])('tells of $scores in a knowledge check', async ({ scores, button, ...reply }) => {
     const survey = await play({ surveyType: SurveyType.KnowledgeCheck });
     await survey.reply(`${CHECK}10`, block('Nuts', { id: 10, finish_the_survey: true }));
-    await survey.press('Submit');
+    await press('Submit');
     await survey.reply(`${CHECK}10/answers`, accepted(reply));
     const results = document.querySelector('orvel-knowledge-check-results-modal')!;
     expect([...results.querySelectorAll('b')].map((score) => score.textContent.trim())).toEqual(scores);
-    await survey.press(button, results);
+    await press(button, results);
     expect(survey.events).toEqual([
       'shown',
       'hidden',
@@ -195,12 +197,12 @@ describe('SurveyComponent', () => {
   it('begins a failed knowledge check anew', async () => {
     const survey = await play({ surveyType: SurveyType.KnowledgeCheck });
     await survey.reply(`${CHECK}10`, block('Nuts', { id: 10 }));
-    await survey.press('Next');
+    await press('Next');
     await survey.reply(`${CHECK}10/answers`, accepted({ next_block_id: 11 }));
     await survey.reply(`${CHECK}11`, block('Milk', { id: 11, finish_the_survey: true }));
-    await survey.press('Submit');
+    await press('Submit');
     await survey.reply(`${CHECK}11/answers`, accepted({ result: 'fail' }));
-    await survey.press('Try again');
+    await press('Try again');
     await survey.reply(`${CHECK}10`, block('Nuts', { id: 10 }));
     expect(survey.events).toEqual(['shown', 'hidden', 'shown']);
     expect(survey.buttons()).toEqual(['Cancel', 'Next']);
@@ -229,25 +231,25 @@ describe('SurveyComponent', () => {
     const survey = await play({ surveyType }, { isReadOnly: true, role });
     await survey.reply(path, block('Guests'));
     expect(survey.buttons()).toEqual(['Return']);
-    await survey.press('Return');
+    await press('Return');
     expect(survey.events).toEqual(events);
   });
 
   it('lets the last answers arrive when the user closes the survey too soon', async () => {
     const survey = await play();
     await survey.reply(`${PUSH}10`, block('Arriving', { id: 10 }));
-    await survey.press('Next');
+    await press('Next');
     survey.fixture.destroy();
     answer(`${PUSH}10/answers`, accepted());
     expect(survey.events).toEqual(['shown', 'survey-completed']);
-    expect(survey.toasts()).toEqual(['surveys.success']);
+    expect(toasts()).toEqual(['surveys.success']);
   });
 
   it('loads nothing for a survey without a block', async () => {
     const survey = await play({ firstBlockId: undefined });
     TestBed.inject(HttpTestingController).verify();
     expect(controlNamed<HTMLButtonElement>('Next').disabled).toBe(true);
-    await survey.press('Cancel');
+    await press('Cancel');
     expect(survey.events).toEqual(['shown', 'left']);
   });
 });

@@ -1,7 +1,16 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
+import {
+  answer,
+  controlNamed,
+  press,
+  provideServer,
+  provideTexts,
+  refuse,
+  toasts,
+  useFeatures,
+  writeInto,
+} from '@app/core/testing';
 import { CompanyDirectoryComponent } from './company-directory.component';
 import { CompanyList } from './company-list';
 
@@ -82,21 +91,19 @@ describe('CompanyDirectoryComponent', () => {
     const { page, shown, settle } = await open();
     answer('/v1/eng/companies?page=1&per_page=3', { companies: [MARINA], pagination: pagination() });
     await settle();
-    const type = async (placeholder: string, text: string) => {
+    const search = async (name: string, text: string) => {
       vi.useFakeTimers();
-      const field = page.querySelector<HTMLInputElement>(`[placeholder="${placeholder}"]`)!;
-      field.value = text;
-      field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
+      writeInto(controlNamed(name, page), text);
       vi.advanceTimersByTime(700);
       vi.useRealTimers();
       await settle();
     };
-    await type('Search by name or job title', 'me');
+    await search('Search by name or job title', 'me');
     expect(shown()).toEqual(['Marina']);
-    await type('Search by name or job title', 'mei');
+    await search('Search by name or job title', 'mei');
     refuse('/v1/eng/employees/search?q=mei&page=1&page_size=15');
     await settle();
-    expect(TestBed.inject(NotificationService).notifier.notifications).toHaveLength(1);
+    expect(toasts()).toHaveLength(1);
     controlNamed('Try again', page).click();
     answer('/v1/eng/employees/search?q=mei&page=1&page_size=15', people('Mei Tanaka'));
     await settle();
@@ -105,10 +112,9 @@ describe('CompanyDirectoryComponent', () => {
 
     page.querySelector<HTMLElement>('[role=combobox]')!.click();
     await settle();
-    controlNamed('Branches').click();
-    await settle();
+    await press('Branches');
     expect(shown()).toEqual(['Marina']);
-    await type('Search', 'bar');
+    await search('Search', 'bar');
     answer('/v1/eng/companies?page=1&q=bar', { companies: [BAR], pagination: pagination() });
     await settle();
     expect(shown()).toEqual(['Bar']);

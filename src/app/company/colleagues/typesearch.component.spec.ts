@@ -1,6 +1,6 @@
 import { outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideTexts } from '@app/core/testing';
+import { provideTexts, writeInto } from '@app/core/testing';
 import { TypesearchComponent } from './typesearch.component';
 
 it('searches for what the field holds once the user has stopped typing', async () => {
@@ -19,8 +19,7 @@ it('searches for what the field holds once the user has stopped typing', async (
     { text: 'mar', pauseMs: 700 }, // the same as before, but the list is that of "m"
     { text: '', pauseMs: 700 },
   ]) {
-    field.value = text;
-    field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
+    writeInto(field, text);
     vi.advanceTimersByTime(pauseMs);
   }
   vi.useRealTimers();

@@ -9,7 +9,16 @@ import {
   SessionService,
   UnsentTextsService,
 } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
+import {
+  answer,
+  controlNamed,
+  press,
+  provideServer,
+  provideTexts,
+  refuse,
+  useFeatures,
+  writeInto,
+} from '@app/core/testing';
 import { CompanyService } from '@app/surveys';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { CompanySearchType, DirectorySearch } from '../colleagues/directory-search';
@@ -97,15 +106,14 @@ describe('CompanyComponent', () => {
   });
 
   it('keeps the list of branches while another tab is shown', async () => {
-    const { harness, page } = await open('/company', 'surveys');
+    const { page } = await open('/company', 'surveys');
     answer('/v1/eng/employees/me?show_chat_token=true', { id: 7 });
     answer('/v1/eng/companies?page=1&per_page=3', {
       companies: [{ id: 2, name: 'Marina' }],
       pagination: { total_pages: 1 },
     });
     for (const tab of ['Surveys', 'My Colleagues']) {
-      controlNamed(tab, page).click();
-      await harness.fixture.whenStable();
+      await press(tab, page);
     }
     expect(page.textContent).toContain('Marina');
   });
@@ -141,8 +149,7 @@ describe('CompanyComponent', () => {
       const { harness, page } = screen;
       if (!address.endsWith('suggestions')) controlNamed('Suggestions Box', page).click();
       const title = await vi.waitFor(() => controlNamed<HTMLInputElement>('Title *', page));
-      title.value = 'Umbrellas';
-      title.dispatchEvent(new KeyboardEvent('keyup'));
+      writeInto(title, 'Umbrellas');
       await harness.fixture.whenStable();
       return screen;
     }
@@ -152,8 +159,7 @@ describe('CompanyComponent', () => {
 
     it('asks before another tab takes its place', async () => {
       const { harness, page } = await openFilled('/company/suggestions');
-      controlNamed('Surveys', page).click();
-      await harness.fixture.whenStable();
+      await press('Surveys', page);
       expect(tabsOf(page)).toBe('Surveys [Suggestions Box] My Colleagues');
       await answerQuestion('Cancel, keep editing');
       await harness.fixture.whenStable();
@@ -192,9 +198,8 @@ describe('CompanyComponent', () => {
     );
 
     it('asks anew, but never twice at once, when the way changes', async () => {
-      const { harness, page, router } = await openFilled('/company/suggestions');
-      controlNamed('Surveys', page).click();
-      await harness.fixture.whenStable();
+      const { page, router } = await openFilled('/company/suggestions');
+      await press('Surveys', page);
       const firstQuestion = document.querySelector('[role=dialog]');
       const navigation = router.navigateByUrl('/home');
       await vi.waitFor(() => expect(firstQuestion?.isConnected).toBe(false));

@@ -2,13 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { ChatService } from '@app/chat';
-import {
-  AuthMethod,
-  AuthService,
-  NotificationService,
-  PushNotificationService,
-  SessionService,
-} from '@app/core';
+import { AuthMethod, AuthService, PushNotificationService, SessionService } from '@app/core';
 import {
   answer,
   controlNamed,
@@ -16,6 +10,7 @@ import {
   provideTexts,
   refuse,
   textOf,
+  toasts,
   useFeatures,
 } from '@app/core/testing';
 import { GiveRecognitionService } from '@app/engagement';
@@ -43,8 +38,6 @@ describe('Profile', () => {
     const settle = () => harness.fixture.whenStable();
     return { harness, page, settle };
   }
-  const messages = () =>
-    TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message);
 
   it('has only to do with the colleague whom the address names by now', async () => {
     const { harness, page, settle } = await open('/profile/8', 'engagement');
@@ -95,7 +88,7 @@ describe('Profile', () => {
     expect(toggle).toMatchObject({ checked: true, ariaDisabled: 'true' });
     refuse(REVIEWS_SWITCH);
     await settle();
-    expect(messages()).toEqual(['common.error']);
+    expect(toasts()).toEqual(['common.error']);
     expect(toggle).toMatchObject({ checked: false, ariaDisabled: 'false' });
 
     toggle.click();

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { GOING_BACK, SessionService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts } from '@app/core/testing';
+import { answer, controlNamed, provideServer, provideTexts, writeInto } from '@app/core/testing';
 import { SearchContentComponent } from './search-content.component';
 import { SearchMemory } from './search-memory';
 
@@ -27,8 +27,7 @@ it('suggests colleagues, and searches for three letters and more once the user h
   vi.useFakeTimers();
   const field = page.querySelector('input')!;
   const type = (text: string, pauseMs: number) => {
-    field.value = text;
-    field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
+    writeInto(field, text);
     vi.advanceTimersByTime(pauseMs);
     TestBed.tick();
   };

@@ -1,7 +1,17 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { NotificationService, SessionService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
+import { SessionService } from '@app/core';
+import {
+  answer,
+  controlNamed,
+  press,
+  provideServer,
+  provideTexts,
+  refuse,
+  toasts,
+  useFeatures,
+  write,
+} from '@app/core/testing';
 import { CompanySuggestionBoxComponent } from './company-suggestion-box.component';
 
 const CATEGORIES = '/v1/eng/suggestions/categories';
@@ -22,33 +32,19 @@ describe('CompanySuggestionBoxComponent', () => {
     return {
       field,
       page,
-      press: async (name: string) => {
-        field(name).click();
-        await fixture.whenStable();
-      },
       pick: async (name: string, option: string) => {
-        field(name).click();
-        await fixture.whenStable();
-        controlNamed(option).click();
-        await fixture.whenStable();
-      },
-      type: async (name: string, text: string) => {
-        field(name).value = text;
-        for (const event of ['input', 'keyup']) field(name).dispatchEvent(new Event(event));
-        await fixture.whenStable();
+        await press(name);
+        await press(option);
       },
       stable: () => fixture.whenStable(),
     };
   }
 
-  const messages = () =>
-    TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message);
-
   it('keeps everything when sending fails, and thanks and empties itself when it has worked', async () => {
-    const { field, page, pick, press, stable, type } = await render();
+    const { field, page, pick, stable } = await render();
     answer(CATEGORIES, { categories });
-    await type('Title *', 'Fans');
-    await type('Suggestion *', 'It is hot.');
+    await write('Title *', 'Fans');
+    await write('Suggestion *', 'It is hot.');
     await pick('Category *', 'Guests');
     await pick('Subcategory *', 'Breakfast');
     await pick('Category *', 'Workplace');
@@ -61,11 +57,11 @@ describe('CompanySuggestionBoxComponent', () => {
     await press('Send');
     refuse(SUGGESTIONS);
     await stable();
-    expect(messages()).toEqual(['common.error']);
+    expect(toasts()).toEqual(['common.error']);
     await press('Send');
     refuse(SUGGESTIONS, 0);
     await stable();
-    expect(messages()).toEqual(['common.error', 'common.error.unanswered']);
+    expect(toasts()).toEqual(['common.error', 'common.error.unanswered']);
     await press('Send');
     TestBed.inject(SessionService).renew();
     expect(() => refuse(SUGGESTIONS)).toThrow('cancelled'); // the next user hears nothing of it
@@ -87,18 +83,17 @@ describe('CompanySuggestionBoxComponent', () => {
   });
 
   it('asks for the categories again when somebody needs them', async () => {
-    const { field, press, stable } = await render();
+    const { field, stable } = await render();
     refuse(CATEGORIES);
     await stable();
-    expect(messages()).toEqual(['common.error']);
+    expect(toasts()).toEqual(['common.error']);
     await press('Category *');
     refuse(CATEGORIES);
     await stable();
     await press('Category *');
     answer(CATEGORIES, { categories });
     await stable();
-    controlNamed('Guests').click();
-    await stable();
+    await press('Guests');
     expect(field('Category *').value).toBe('Guests');
   });
 

@@ -4,8 +4,7 @@ import { Observable } from 'rxjs';
 import { AuthMethod, OsAccessConfig } from '../auth/auth.models';
 import { AuthService } from '../auth/auth.service';
 import { SETTINGS, startApp } from '../auth/testing/sign-in';
-import { NotificationService } from '../notifications/notification.service';
-import { useSettings } from '../testing';
+import { toasts, useSettings } from '../testing';
 import { ClientConfigurationService } from './client-configuration.service';
 import { DEFAULT_THEME, NO_PRODUCTS } from './configuration.models';
 import { LoadConfigRetryService } from './load-config-retry.service';
@@ -48,9 +47,6 @@ describe('ClientConfigurationService', () => {
     server.verify();
     return values;
   }
-
-  const shownToasts = () =>
-    TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message);
 
   describe('finds out the products', () => {
     it('of a user whom only the learning service knows', async () => {
@@ -190,7 +186,7 @@ describe('ClientConfigurationService', () => {
 
       const features = settings!.filter(({ enabled }) => enabled).map(({ featureKey }) => featureKey);
       expect(features).toEqual(FEATURES.filter((feature) => !missing.includes(feature)));
-      expect(shownToasts()).toEqual(
+      expect(toasts()).toEqual(
         product ? [`Connection to ${product} has failed. This will be retried in 10 mins.`] : [],
       );
       expect(service.hasSettingsErrorOccured.value).toBe(!!product);
@@ -227,7 +223,7 @@ describe('ClientConfigurationService', () => {
     expect(values).toEqual([standIn]);
     expect(values.every((value) => service.isStandIn(value))).toBe(true);
     expect(service.hasSettingsErrorOccured.value).toBe(true);
-    expect(shownToasts()).toEqual([]);
+    expect(toasts()).toEqual([]);
   });
 
   it('says and notes nothing more once the user has been signed out', async () => {
@@ -237,7 +233,7 @@ describe('ClientConfigurationService', () => {
     const request = server.expectOne(`${LEARNING}/v1/lxp/settings`);
     request.flush({}, { status: 401, statusText: 'Unauthorized' });
     expect(values).toEqual([]);
-    expect(shownToasts()).toHaveLength(1); // of the sign-out
+    expect(toasts()).toHaveLength(1); // of the sign-out
     expect(service.hasSettingsErrorOccured.value).toBe(false);
     expect(await TestBed.inject(LoadConfigRetryService).getLoadConfigRetryInfo()).toBeNull();
   });

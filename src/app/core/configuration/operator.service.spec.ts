@@ -6,8 +6,7 @@ import { AuthService } from '../auth/auth.service';
 import { OidcAuthService } from '../auth/oidc/oidc-auth.service';
 import { SessionService } from '../auth/session.service';
 import { REFRESH_URL, SETTINGS, startApp } from '../auth/testing/sign-in';
-import { NotificationService } from '../notifications/notification.service';
-import { useSettings } from '../testing';
+import { toasts, useSettings } from '../testing';
 import { Operator, OperatorType } from './configuration.models';
 import { OperatorService } from './operator.service';
 
@@ -49,8 +48,6 @@ describe('OperatorService', () => {
     operators$.subscribe({ next: note, error: () => titles.push('failure') });
     return titles;
   }
-
-  const shownToasts = () => TestBed.inject(NotificationService).notifier.notifications.length;
 
   describe('lists the operators', () => {
     function answer(platform: object[] | null, learning: object[] | null) {
@@ -117,7 +114,7 @@ describe('OperatorService', () => {
       expect(delivered).toEqual(['A', 'B']);
       expect(localStorage.getItem('is-zuno-pending')).toBe(row.isPending);
       expect(localStorage.getItem('is-zuno-only')).toBe('false');
-      expect(shownToasts()).toBe(row.willing === false ? 1 : 0);
+      expect(toasts().length).toBe(row.willing === false ? 1 : 0);
     });
 
     it('and stays with the platform’s where the learning service has refused to follow', async () => {
@@ -184,7 +181,7 @@ describe('OperatorService', () => {
       request.flush(null, REFUSED);
       expect(delivered).toEqual(['B']);
       expect(localStorage.getItem('is-zuno-pending')).toBe('true');
-      expect([service.lastOperatorType, shownToasts()]).toEqual(['OS', 0]);
+      expect([service.lastOperatorType, toasts().length]).toEqual(['OS', 0]);
       await vi.waitFor(() => server.expectOne(REFRESH_URL));
     });
 
@@ -213,7 +210,7 @@ describe('OperatorService', () => {
       server.verify();
       expect(delivered).toMatchObject({ title: 'B', default: false });
       expect(signsIn).not.toHaveBeenCalled();
-      expect([service.lastOperatorType, shownToasts()]).toEqual(['NONE', 1]);
+      expect([service.lastOperatorType, toasts().length]).toEqual(['NONE', 1]);
     });
   });
 
@@ -236,7 +233,7 @@ describe('OperatorService', () => {
       request.flush(reply, { status, statusText: 'Answered' });
       expect(titles).toEqual([delivered]);
       expect(storedValues()).toEqual(stored);
-      expect(shownToasts()).toBe(status === 200 ? 0 : 1);
+      expect(toasts().length).toBe(status === 200 ? 0 : 1);
     });
   });
 });

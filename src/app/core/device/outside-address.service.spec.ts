@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { NotificationService } from '../notifications/notification.service';
-import { provideTexts, useSettings } from '../testing';
+import { provideTexts, toasts, useSettings } from '../testing';
 import { OutsideAddressService } from './outside-address.service';
 
 const COMPLIANCE = 'https://compliance.test';
@@ -17,8 +16,6 @@ describe('OutsideAddressService', () => {
   });
   const stubWindows = (opened: ReturnType<typeof newWindow> | null) =>
     vi.spyOn(window, 'open').mockReturnValue(opened as unknown as Window);
-  const toasts = () =>
-    TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message);
 
   it.each([
     { address: 'https://links.test/menu?a=1', opens: true },

@@ -3,7 +3,7 @@ import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Observable, Subject, defer, of, throwError } from 'rxjs';
 import { SessionService } from '../auth/session.service';
-import { NotificationService } from '../notifications/notification.service';
+import { toasts } from '../testing';
 import { searchList } from './outbox.service';
 import { Sending } from './sending';
 
@@ -17,8 +17,6 @@ const REFUSAL = new HttpErrorResponse({ status: 422 });
 
 describe('Sending', () => {
   const create = (name?: string) => TestBed.runInInjectionContext(() => new Sending(name));
-  const toasts = () =>
-    TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message);
 
   it('sends once until there is an answer, also from another dialog about the same', () => {
     const answer = new Subject<void>();

@@ -15,7 +15,7 @@ export function controlNamed<Control extends HTMLElement>(
 function nameOf(control: HTMLElement): string {
   const label = 'labels' in control && (control.labels as NodeListOf<HTMLElement> | null)?.[0];
   const name = control.getAttribute('aria-label') ?? (label || control).textContent;
-  return tidy(name);
+  return tidy(name) || (control.getAttribute('placeholder') ?? '');
 }
 
 /** What a user reads in an element. */

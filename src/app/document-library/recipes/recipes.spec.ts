@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { answer, controlNamed, provideServer, provideTexts, refuse, writeInto } from '@app/core/testing';
 import { openLibrary, provideLibraryPages } from '../testing/library-pages';
 import { RecipeCardDetailsReply, RecipeCardReply } from './recipe-card.mapper';
 
@@ -34,29 +34,25 @@ describe('The recipe book', () => {
     expect(await texts('orvel-tag')).toEqual(['dessert', 'fish', 'egg', 'fish', 'milk']);
     expect(await texts('.ends span')).toEqual(['0 min', '50 min', '0 min', '30 min']);
 
-    const set = (field: HTMLInputElement, value: string) => {
-      field.value = value;
-      field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
-    };
     const searches = page().querySelectorAll<HTMLInputElement>('input[type=search]');
     const [nameSearch, , allergenSearch] = searches;
     const reset = () => controlNamed('Reset filters', page()).click();
 
-    set(nameSearch, 'crème');
+    writeInto(nameSearch, 'crème');
     expect(await shown()).toEqual(['Crème']);
     reset();
     await shown();
     controlNamed('milk', page()).click();
-    set(allergenSearch, ' EGG '); // what it hides still counts
+    writeInto(allergenSearch, ' EGG '); // what it hides still counts
     expect(await texts('orvel-tag')).toEqual(['dessert', 'fish', 'egg']);
     expect(await shown()).toEqual(['apple pie', 'Trout']);
     controlNamed('dessert', page()).click();
     expect(await shown()).toEqual(['apple pie']);
     reset();
     await shown();
-    set(controlNamed('Preparation Time', page()), '20');
+    writeInto(controlNamed('Preparation Time', page()), '20');
     expect(await shown()).toEqual(['Bread', 'Crème', 'Trout']);
-    set(controlNamed('Cooking Time', page()), '10');
+    writeInto(controlNamed('Cooking Time', page()), '10');
     expect(await shown()).toEqual(['Bread', 'Trout']);
     controlNamed('egg', page()).click();
     expect(await texts('orvel-tile-wrapper, orvel-empty-state h2')).toEqual(['No results']);

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
-import { textOf, useFeatures } from '@app/core/testing';
+import { textOf, useFeatures, writeInto } from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { PlaceholderPageComponent } from '@app/widgets/components';
 import { documentLibraryRoutes } from '../document-library.routes';
@@ -44,11 +44,7 @@ export async function openLibrary(address: string) {
     page,
     settle,
     open: (other: string) => harness.navigateByUrl(other),
-    search: (text: string) => {
-      const field = page().querySelector('input')!;
-      field.value = text;
-      field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
-    },
+    search: (text: string) => writeInto(page().querySelector('input')!, text),
     texts: async (selector: string) => {
       await settle();
       return [...page().querySelectorAll(selector)].map(textOf);

@@ -1,8 +1,16 @@
 import { inputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService, SessionService, SettingsService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { SessionService, SettingsService } from '@app/core';
+import {
+  answer,
+  controlNamed,
+  provideServer,
+  provideTexts,
+  refuse,
+  toastTypes,
+  write,
+} from '@app/core/testing';
 import { NewsDetailsComponent } from './news-details.component';
 
 const ITEM = { id: 7, title: 'The autumn menu', news_content: '<p>Six new dishes</p>' };
@@ -24,17 +32,11 @@ describe('NewsDetailsComponent', () => {
     await fixture.whenStable();
     const texts = (selector: string) =>
       [...page.querySelectorAll(selector)].map((element) => element.textContent.trim());
-    const type = async (text: string) => {
-      const field = page.querySelector('input')!;
-      field.value = text;
-      field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
-      await fixture.whenStable();
-    };
-    return { fixture, id, page, texts, type };
+    return { fixture, id, page, texts };
   }
 
   it('puts a new comment first, and gives the text back when it could not be sent', async () => {
-    const { fixture, page, texts, type } = await open('The autumn menu');
+    const { fixture, page, texts } = await open('The autumn menu');
     const comments = '/v1/lxp/news/7/comments';
     answer('/v1/lxp/news/7', ITEM);
     answer(`${comments}?page=1`, { count: 3, next: '?page=2', results: [comment('Soup?')] });
@@ -42,7 +44,7 @@ describe('NewsDetailsComponent', () => {
 
     const field = page.querySelector('input')!;
     const send = async (text: string) => {
-      await type(text);
+      await write('Write a comment...', text);
       controlNamed('Send', page).click();
       expect(field.value).toBe('');
     };
@@ -55,10 +57,7 @@ describe('NewsDetailsComponent', () => {
     answer(comments, comment('Figs!'));
     await fixture.whenStable();
     expect(texts('li orvel-markup')).toEqual(['Figs!', 'Soup?']);
-    expect(TestBed.inject(NotificationService).notifier.notifications.map(({ type }) => type)).toEqual([
-      'error',
-      'success',
-    ]);
+    expect(toastTypes()).toEqual(['error', 'success']);
 
     controlNamed('Show more comments', page).click();
     answer(`${comments}?page=2`, { count: 4, results: [comment('Soup?'), comment('Bread?')] });
@@ -71,7 +70,7 @@ describe('NewsDetailsComponent', () => {
   });
 
   it('keeps what was typed for one item from the next', async () => {
-    const { fixture, id, page, type } = await open('The autumn menu');
+    const { fixture, id, page } = await open('The autumn menu');
     const openItem = async (news: string) => {
       id.set(news);
       await fixture.whenStable();
@@ -80,7 +79,7 @@ describe('NewsDetailsComponent', () => {
       await fixture.whenStable();
     };
     await openItem('7');
-    await type('Figs!');
+    await write('Write a comment...', 'Figs!');
     controlNamed('Send', page).click();
     await openItem('8');
     refuse('/v1/lxp/news/7/comments');

@@ -1,7 +1,15 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService, UserInfo, UserService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { UserInfo, UserService } from '@app/core';
+import {
+  answer,
+  controlNamed,
+  provideServer,
+  provideTexts,
+  refuse,
+  toasts,
+  writeInto,
+} from '@app/core/testing';
 import { of } from 'rxjs';
 import { recognitionReply, recognitionsReply } from '../testing';
 import { RecognitionReply } from './recognition-details.mapper';
@@ -22,20 +30,18 @@ describe('RecognitionRoomComponent', () => {
     const page: HTMLElement = fixture.nativeElement;
     const cards = [...page.querySelectorAll<HTMLElement>('orvel-recognition-post')];
     const likes = () => cards.map((card) => card.querySelector('orvel-like-dislike')!.textContent.trim());
-    const messages = () =>
-      TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message);
-    return { fixture, page, cards, likes, messages };
+    return { fixture, page, cards, likes };
   }
 
   it('counts a like of a group, not of the colleague with the same number, and lets a failed one be tried again', async () => {
-    const { fixture, cards, likes, messages } = await open([
+    const { fixture, cards, likes } = await open([
       recognitionReply({ id: 5 }),
       recognitionReply({ id: 5, group_name: 'Terrace', employees_recognized: [] }),
     ]);
     const path = '/v1/eng/groupal_recognitions/5/add_like';
     controlNamed('2 Likes', cards[1]).click();
     refuse(path);
-    expect(messages()).toEqual(['common.error']);
+    expect(toasts()).toEqual(['common.error']);
     controlNamed('2 Likes', cards[1]).click();
     answer(path, { likes_count: 9 });
     await fixture.whenStable();
@@ -43,16 +49,14 @@ describe('RecognitionRoomComponent', () => {
   });
 
   it('keeps an answer that could not be sent', async () => {
-    const { fixture, page, cards, messages } = await open([recognitionReply()]);
+    const { fixture, page, cards } = await open([recognitionReply()]);
     const path = '/v1/eng/internal_recognitions/5/response';
     const findField = () => page.querySelector('input');
-    const field = findField()!;
-    field.value = 'My pleasure';
-    field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
+    writeInto(findField()!, 'My pleasure');
     controlNamed('Send', cards[0]).click();
     refuse(path);
     await fixture.whenStable();
-    expect(messages()).toEqual(['common.error']);
+    expect(toasts()).toEqual(['common.error']);
     expect(findField()!.value).toBe('My pleasure');
     controlNamed('Send', cards[0]).click();
     answer(path, null);
@@ -63,9 +67,7 @@ describe('RecognitionRoomComponent', () => {
 
   it('keeps an answer being typed with its recognition while the user gives another', async () => {
     const { fixture, page } = await open([recognitionReply()]);
-    const field = page.querySelector('input')!;
-    field.value = 'My pleasure';
-    field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
+    writeInto(page.querySelector('input')!, 'My pleasure');
     const recognition = { recognitionReasonId: 1, relationship: 1, comment: 'Thanks' };
     TestBed.inject(RecognitionService).createInternalRecognition(8, recognition).subscribe();
     answer('/v1/eng/employees/8/internal_recognitions', { id: 6, remaining_recognitions_count: 1 });

@@ -1,8 +1,8 @@
 import { Type, inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService, UserInfo } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { UserInfo } from '@app/core';
+import { answer, controlNamed, provideServer, provideTexts, refuse, toasts } from '@app/core/testing';
 import { reviewsReply } from '../testing';
 import { ReviewListComponent } from './review-list.component';
 import { ReviewsRoomComponent } from './reviews-room.component';
@@ -18,15 +18,13 @@ describe('Reviews', () => {
     await fixture.whenStable();
     return { fixture, page: fixture.nativeElement as HTMLElement };
   }
-  const messages = () =>
-    TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message);
 
   it('say in the feed that they could not be loaded, and leave out only what cannot be read', async () => {
     vi.spyOn(console, 'error').mockReturnValue();
     const { fixture, page } = await open(ReviewsRoomComponent);
     refuse(TIMELINE);
     await fixture.whenStable();
-    expect(messages()).toEqual(['review.error']);
+    expect(toasts()).toEqual(['review.error']);
     controlNamed('Try again', page).click();
     answer(TIMELINE, reviewsReply([{ user_creator: undefined }, { id: 4 }]));
     await fixture.whenStable();
@@ -44,7 +42,7 @@ describe('Reviews', () => {
     expect(drawer.textContent).toContain('The last table');
     controlNamed('4 Likes', drawer).click();
     refuse('/v1/eng/reviews/3/add_like');
-    expect(messages()).toEqual(['common.error']);
+    expect(toasts()).toEqual(['common.error']);
     controlNamed('4 Likes', drawer).click();
     answer('/v1/eng/reviews/3/add_like', { likes_count: 5 });
     await fixture.whenStable();

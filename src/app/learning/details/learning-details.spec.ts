@@ -1,7 +1,15 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { BreadcrumbService, FileService, NotificationService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
+import { BreadcrumbService, FileService } from '@app/core';
+import {
+  answer,
+  controlNamed,
+  provideServer,
+  provideTexts,
+  refuse,
+  toasts,
+  useFeatures,
+} from '@app/core/testing';
 import { firstValueFrom } from 'rxjs';
 import { openPage, provideLearningPages } from '../testing/learning-pages';
 
@@ -22,7 +30,6 @@ describe('The page of a learning item', () => {
     ...details,
   });
   const launch = (launch_url: string) => ({ optional_learning: 5, trainee: 1, launch_url });
-  const lastToast = () => TestBed.inject(NotificationService).notifier.notifications.at(-1)?.message;
   const answerFile = (type?: string) =>
     TestBed.inject(HttpTestingController)
       .expectOne(({ url }) => url.endsWith(LAUNCH))
@@ -60,7 +67,7 @@ describe('The page of a learning item', () => {
       .expectOne(({ url }) => url.endsWith(LAUNCH))
       .error(new ProgressEvent('error'));
     await texts('h1');
-    expect(lastToast()).toBe('common.error');
+    expect(toasts().at(-1)).toBe('common.error');
     controlNamed('Try again', page).click();
     answerFile();
     expect(await texts('.media h3')).toEqual(['Download powerpoint']);
@@ -89,12 +96,12 @@ describe('The page of a learning item', () => {
     refuse(LAUNCH);
     const button = controlNamed('Launch module', page);
     button.click();
-    await vi.waitFor(() => expect(lastToast()).toBe('An error occurred launching the module.'));
+    await vi.waitFor(() => expect(toasts().at(-1)).toBe('An error occurred launching the module.'));
     answer(LAUNCH, launch('https://modules.example/5'));
     await texts('h1');
     const openWindow = vi.spyOn(window, 'open').mockReturnValue(window);
     button.click();
-    await vi.waitFor(() => expect(lastToast()).toBe('The module has been launched.'));
+    await vi.waitFor(() => expect(toasts().at(-1)).toBe('The module has been launched.'));
     expect(openWindow.mock.calls[0][0]).toContain('https://modules.example/5?access_code=');
   });
 

@@ -1,7 +1,14 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
+import {
+  answer,
+  controlNamed,
+  provideServer,
+  provideTexts,
+  refuse,
+  toasts,
+  useFeatures,
+} from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { ExternalLinksComponent } from './external-links.component';
 
@@ -31,14 +38,13 @@ it('tells links, a failure and an empty list apart', async () => {
   answer(LINKS, { results: [{ title: 'Rates' }, { title: 'Offers' }] });
   expect(await shown()).toEqual(['Rates', 'Offers']);
 
-  const toasts = () => TestBed.inject(NotificationService).notifier.notifications;
   expect(toasts()).toEqual([]);
   useFeatures('zuno', 'engagement');
   const incomplete = await open();
   answer(LINKS, { results: [{ title: 'Rates' }] });
   refuse(MORE_LINKS);
   expect(await incomplete.shown()).toEqual(['Rates']);
-  expect(toasts()).toMatchObject([{ message: 'common.error' }]);
+  expect(toasts()).toEqual(['common.error']);
 
   useFeatures('zuno');
   const empty = await open();

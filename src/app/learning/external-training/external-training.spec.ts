@@ -4,7 +4,15 @@ import { inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { NotificationService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import {
+  answer,
+  chooseFiles,
+  controlNamed,
+  press,
+  provideServer,
+  provideTexts,
+  refuse,
+} from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { firstValueFrom } from 'rxjs';
 import { ExternalTrainingDetailsComponent } from './external-training-details.component';
@@ -72,18 +80,12 @@ describe('The page of an outside training', () => {
   it('sends evidence once, and goes back when all of it is stored', async () => {
     vi.spyOn(history, 'length', 'get').mockReturnValue(2);
     const goBack = vi.spyOn(TestBed.inject(Location), 'back');
-    const { fixture, page } = await open({ allow_trainee_upload: true });
-    const chooser = page.querySelector<HTMLInputElement>('input[type=file]')!;
+    await open({ allow_trainee_upload: true });
     const files = ['notes.pdf', 'glass.jpg'].map((name) => new File(['…'], name));
-    Object.defineProperty(chooser, 'files', { value: files });
-    chooser.dispatchEvent(new Event('change'));
-    const submit = async () => {
-      controlNamed('Submit', page).click();
-      await fixture.whenStable();
-    };
+    await chooseFiles(files);
 
-    await submit();
-    await submit();
+    await press('Submit');
+    await press('Submit');
     const first = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith(ATTACHMENTS));
     const form = first.request.body as FormData;
     expect([...form.keys()]).toEqual(['trainee_external_training', 'filename', 'file']);
@@ -92,7 +94,7 @@ describe('The page of an outside training', () => {
     refuse(ATTACHMENTS);
     expect(goBack).not.toHaveBeenCalled();
 
-    await submit();
+    await press('Submit');
     answer(ATTACHMENTS, null);
     expect(goBack).toHaveBeenCalledOnce();
     expect(TestBed.inject(NotificationService).notifier.notifications).toEqual([
@@ -104,9 +106,7 @@ describe('The page of an outside training', () => {
   it('lets those stay where they are who have left during the upload', async () => {
     const goBack = vi.spyOn(TestBed.inject(Location), 'back');
     const { fixture, page } = await open({ allow_trainee_upload: true });
-    const chooser = page.querySelector<HTMLInputElement>('input[type=file]')!;
-    Object.defineProperty(chooser, 'files', { value: [new File(['…'], 'notes.pdf')] });
-    chooser.dispatchEvent(new Event('change'));
+    await chooseFiles([new File(['…'], 'notes.pdf')]);
     controlNamed('Submit', page).click();
     fixture.destroy();
     answer(ATTACHMENTS, null);

@@ -1,8 +1,8 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { NotificationService, SessionService } from '@app/core';
-import { provideServer, provideTexts } from '@app/core/testing';
+import { SessionService } from '@app/core';
+import { provideServer, provideTexts, toasts } from '@app/core/testing';
 import { FavouriteToggleService } from './favourite-toggle.service';
 
 describe('FavouriteToggleService', () => {
@@ -60,7 +60,7 @@ describe('FavouriteToggleService', () => {
         shown,
         false,
       ]);
-      expect(TestBed.inject(NotificationService).notifier.notifications.at(-1)?.message).toBe(toast);
+      expect(toasts().at(-1)).toBe(toast);
     },
   );
 

@@ -1,10 +1,19 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { HttpTestingController } from '@angular/common/http/testing';
 import { AppEventType, EventNotifierService, NotificationService, SessionService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import {
+  answer,
+  chooseFiles,
+  controlNamed,
+  press,
+  provideServer,
+  provideTexts,
+  refuse,
+  toasts,
+} from '@app/core/testing';
 import { Tile } from '@app/tiles';
 import { LearningItemDetailsDrawerComponent } from './learning-item-details-drawer.component';
 import { LearningItemService } from './learning-item.service';
@@ -41,28 +50,17 @@ describe('LearningItemDetailsDrawerComponent', () => {
       await fixture.whenStable();
     };
     await show(tile, reply);
-    const press = async (name: string) => {
-      controlNamed(name, page).click();
-      await fixture.whenStable();
-    };
-    return { fixture, page, show, press };
+    return { fixture, page, show };
   }
 
-  const toasts = () =>
-    TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message);
   const buttons = (page: HTMLElement) =>
     [...page.querySelectorAll('footer button')].map((button) => button.textContent!.trim());
 
-  async function choose(fixture: ComponentFixture<unknown>, ...names: string[]) {
-    const chooser = fixture.nativeElement.querySelector('input[type=file]');
-    const files = names.map((name) => new File(['photo'], name, { lastModified: 1 }));
-    Object.defineProperty(chooser, 'files', { value: files, configurable: true });
-    chooser.dispatchEvent(new Event('change'));
-    await fixture.whenStable();
-  }
+  const choose = (...names: string[]) =>
+    chooseFiles(names.map((name) => new File(['photo'], name, { lastModified: 1 })));
 
   it('opens with the title, and offers to try again when there are no details', async () => {
-    const { fixture, page, press } = await open(MODULE);
+    const { fixture, page } = await open(MODULE);
     expect(page.querySelector('h2')!.textContent).toBe('Allergens');
     expect(page.querySelector('orvel-spinner')).not.toBeNull();
     refuse('/v2/lxp/module/7');
@@ -86,7 +84,7 @@ describe('LearningItemDetailsDrawerComponent', () => {
 
   it('tells the other screens once, when it closes, that a module was launched', async () => {
     vi.spyOn(window, 'open').mockReturnValue({} as Window);
-    const { press } = await open(MODULE, { launch_url: 'https://modules.test/7' });
+    await open(MODULE, { launch_url: 'https://modules.test/7' });
     const showToast = vi.spyOn(TestBed.inject(NotificationService), 'showToast');
     const events: AppEventType[] = [];
     TestBed.inject(EventNotifierService)
@@ -102,7 +100,7 @@ describe('LearningItemDetailsDrawerComponent', () => {
   });
 
   it('forgets the item and what was launched when the session ends', async () => {
-    const { fixture, page, press, show } = await open(MODULE, {});
+    const { fixture, page, show } = await open(MODULE, {});
     await press('Launch module');
     TestBed.inject(SessionService).renew();
     await fixture.whenStable();
@@ -124,7 +122,7 @@ describe('LearningItemDetailsDrawerComponent', () => {
   });
 
   it('stays open until all of the evidence is stored, and sends none of it twice', async () => {
-    const { fixture, page, press } = await open(COMPETENCE, {
+    const { fixture, page } = await open(COMPETENCE, {
       allow_trainee_upload: true,
       allow_learner_rating: true,
     });
@@ -134,7 +132,7 @@ describe('LearningItemDetailsDrawerComponent', () => {
     expect(submit.disabled).toBe(true);
 
     controlNamed('Step 3', page).click();
-    await choose(fixture, 'plate.jpg', 'tray.jpg');
+    await choose('plate.jpg', 'tray.jpg');
     await press('Submit');
     await press('Submit');
     const server = TestBed.inject(HttpTestingController);
@@ -149,7 +147,7 @@ describe('LearningItemDetailsDrawerComponent', () => {
       'tray.jpg, There was a problem uploading the file.',
     ]);
 
-    await choose(fixture, 'plate.jpg', 'tray.jpg');
+    await choose('plate.jpg', 'tray.jpg');
     await press('Submit');
     server.expectOne(({ method }) => method === 'PATCH').flush({ resource_type: 'competence' });
     const upload = server.expectOne(({ url }) => url.endsWith(ATTACHMENTS));
@@ -159,9 +157,9 @@ describe('LearningItemDetailsDrawerComponent', () => {
   });
 
   it('stays open for what was chosen while the rest was on its way', async () => {
-    const { fixture, page, press } = await open(COMPETENCE, { allow_trainee_upload: true });
+    const { fixture, page } = await open(COMPETENCE, { allow_trainee_upload: true });
     for (const name of ['plate.jpg', 'tray.jpg']) {
-      await choose(fixture, name);
+      await choose(name);
       await press('Submit');
     }
     answer(ATTACHMENTS, {});
@@ -172,8 +170,8 @@ describe('LearningItemDetailsDrawerComponent', () => {
   });
 
   it('leaves open what was opened while evidence was on its way', async () => {
-    const { fixture, page, press, show } = await open(COMPETENCE, { allow_trainee_upload: true });
-    await choose(fixture, 'plate.jpg');
+    const { fixture, page, show } = await open(COMPETENCE, { allow_trainee_upload: true });
+    await choose('plate.jpg');
     await press('Submit');
     await press('Close');
     await show(MODULE, {});
@@ -185,7 +183,7 @@ describe('LearningItemDetailsDrawerComponent', () => {
 
   it('saves the item for later in the list behind it too', async () => {
     const tile = { ...MODULE, isFavourite: true };
-    const { fixture, press } = await open(tile, { favourite: false });
+    const { fixture } = await open(tile, { favourite: false });
     await press('Favourites');
     answer('/v1/lxp/favourites/add_to_favourites', {});
     await fixture.whenStable();
@@ -195,7 +193,7 @@ describe('LearningItemDetailsDrawerComponent', () => {
 
   it('takes away exactly the uploads that are gone', async () => {
     const trainee_uploads = [1, 2, 3].map((id) => ({ id, filename: `${id}.jpg`, attachment_url: '' }));
-    const { fixture, page, press } = await open(COMPETENCE, { allow_trainee_upload: true, trainee_uploads });
+    const { fixture, page } = await open(COMPETENCE, { allow_trainee_upload: true, trainee_uploads });
     for (const name of ['1.jpg', '2.jpg', '3.jpg']) await press(`Delete: ${name}`);
     refuse(`${ATTACHMENTS}/2`);
     answer(`${ATTACHMENTS}/1`, null);

@@ -2,8 +2,17 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { ApplicationRef, Type, inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { FileService, NotificationService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { FileService } from '@app/core';
+import {
+  answer,
+  controlNamed,
+  press,
+  provideServer,
+  provideTexts,
+  refuse,
+  toastTypes,
+  writeInto,
+} from '@app/core/testing';
 import { TrainingSessionBookingComponent } from './training-session-booking.component';
 import { TrainingSessionBookingReply, TrainingSessionReply } from './training-session.mapper';
 import { TrainingSessionComponent } from './training-session.component';
@@ -11,12 +20,6 @@ import { TrainingSessionComponent } from './training-session.component';
 const SESSION = { id: 7, title: 'First aid', start_date: '2020-05-04T09:00:00Z' };
 
 const dialog = () => document.querySelector('[role=dialog]');
-const toasts = () => TestBed.inject(NotificationService).notifier.notifications.map(({ type }) => type);
-
-async function press(name: string, within: ParentNode = document) {
-  controlNamed(name, within).click();
-  await TestBed.inject(ApplicationRef).whenStable();
-}
 
 /** The dialogs are fetched when they are needed. */
 async function waitForDialog(heading: string) {
@@ -64,12 +67,12 @@ describe('The page of a training session', () => {
     await press('Book now');
     await press('Book now');
     refuse('/v1/lxp/training-session/7/book');
-    expect([toasts(), !!dialog(), TestBed.inject(Router).url]).toEqual([['error'], true, '/']);
+    expect([toastTypes(), !!dialog(), TestBed.inject(Router).url]).toEqual([['error'], true, '/']);
 
     await press('Book now');
     answer('/v1/lxp/training-session/7/book', null);
     await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/schedule'));
-    expect([toasts(), dialog()]).toEqual([['error', 'success'], null]);
+    expect([toastTypes(), dialog()]).toEqual([['error', 'success'], null]);
   });
 
   it('only tells how it went when the dialog is closed by then, and has another one wait for it', async () => {
@@ -82,7 +85,7 @@ describe('The page of a training session', () => {
     }
     answer('/v1/lxp/training-session/7/book', null);
     await TestBed.inject(ApplicationRef).whenStable();
-    expect([toasts(), dialog(), TestBed.inject(Router).url]).toEqual([['success'], null, '/']);
+    expect([toastTypes(), dialog(), TestBed.inject(Router).url]).toEqual([['success'], null, '/']);
   });
 
   it('puts a session that is still to come into the calendar, or says that it could not', async () => {
@@ -90,7 +93,7 @@ describe('The page of a training session', () => {
     const save = vi.spyOn(TestBed.inject(FileService), 'saveFileWebPlatform').mockReturnValue();
     await press('Add to calendar');
     refuse('/v1/lxp/training-session/7/add_to_calendar');
-    expect(toasts()).toEqual(['error']);
+    expect(toastTypes()).toEqual(['error']);
     await press('Add to calendar');
     const file = new Blob(['BEGIN:VCALENDAR']);
     answer('/v1/lxp/training-session/7/add_to_calendar', file);
@@ -141,7 +144,7 @@ describe('The page of a booking', () => {
     await press('Cancel booking');
     answer('/v1/lxp/training-session-booking/7/cancel', null);
     await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/home'));
-    expect(toasts()).toEqual([]);
+    expect(toastTypes()).toEqual([]);
   });
 
   it.each([
@@ -161,17 +164,13 @@ describe('The page of a booking', () => {
     list.value = [...list.options].find(({ text }) => text === reason)!.value;
     list.dispatchEvent(new Event('change'));
     await TestBed.inject(ApplicationRef).whenStable();
-    if (typed) {
-      const field = dialog()!.querySelector('textarea')!;
-      field.value = typed;
-      field.dispatchEvent(new Event('input'));
-    }
+    if (typed) writeInto(dialog()!.querySelector('textarea')!, typed);
     confirm.click();
     const path = `/training-session-booking/7/${isInvited ? 'decline' : 'cancel'}`;
     const call = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith(path));
     expect(call.request.body).toEqual(body);
     call.flush(null);
     await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe(isInvited ? '/home' : '/schedule'));
-    expect(toasts()).toEqual(isInvited ? [] : ['success']);
+    expect(toastTypes()).toEqual(isInvited ? [] : ['success']);
   });
 });

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { ANSWER_TIMEOUT_MS, NotificationService } from '@app/core';
+import { ANSWER_TIMEOUT_MS } from '@app/core';
+import { toasts } from '@app/core/testing';
 import { watchPageOpening } from './page-opening';
 
 it('stays on the page, and says so, when the code of the next one never comes', async () => {
@@ -23,6 +24,6 @@ it('stays on the page, and says so, when the code of the next one never comes', 
   vi.useRealTimers();
   expect(await isOpened).toBe(false);
   expect(isPageOpening()).toBe(false);
-  expect(TestBed.inject(NotificationService).notifier.notifications).toHaveLength(1);
+  expect(toasts()).toHaveLength(1);
   expect(router.url).toBe('/home');
 });

@@ -5,8 +5,8 @@ import { provideRouter } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 import { ChatService } from '@app/chat';
 import { SearchService } from '@app/company';
-import { NotificationService, PushNotificationService, UserInfo } from '@app/core';
-import { controlNamed, provideTexts, useFeatures } from '@app/core/testing';
+import { PushNotificationService, UserInfo } from '@app/core';
+import { controlNamed, press, provideTexts, toasts, useFeatures } from '@app/core/testing';
 import { GiveRecognitionService } from '@app/engagement';
 import { LearningItemService } from '@app/learning';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
@@ -39,8 +39,7 @@ describe('PanelsComponent', () => {
     const page: HTMLElement = fixture.nativeElement;
     TestBed.inject(SearchService).openSearch();
     await fixture.whenStable();
-    controlNamed('Close', page).click();
-    await fixture.whenStable();
+    await press('Close', page);
     expect(page.querySelector('orvel-drawer')).toBeNull();
   });
 
@@ -51,8 +50,7 @@ describe('PanelsComponent', () => {
     const page: HTMLElement = fixture.nativeElement;
     TestBed.inject(ChatService).chatWithUser('employee-8');
     await fixture.whenStable();
-    controlNamed('Close', page).click();
-    await fixture.whenStable();
+    await press('Close', page);
     expect(page.querySelector('orvel-drawer')).toBeNull();
   });
 
@@ -137,7 +135,6 @@ describe('PanelsComponent', () => {
     const fixture = await showPanels();
     userFailure.set(failure);
     await fixture.whenStable();
-    const { notifications } = TestBed.inject(NotificationService).notifier;
-    expect(notifications.map(({ message }) => message)).toEqual(messages);
+    expect(toasts()).toEqual(messages);
   });
 });

@@ -1,6 +1,6 @@
 import { inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { controlNamed, provideTexts } from '@app/core/testing';
+import { controlNamed, provideTexts, writeInto } from '@app/core/testing';
 import { SurveyBlockComponent } from './survey-block.component';
 import { SurveyBlockValidity, SurveyQuestion } from './survey-block.models';
 
@@ -73,10 +73,7 @@ describe('SurveyBlockComponent', () => {
   it('reports what is typed', async () => {
     const { page, reports } = await ask({ questionType: 'type_open', isRequired: true });
     const field = controlNamed<HTMLTextAreaElement>('What is it?', page);
-    for (const text of ['Soup', '']) {
-      field.value = text;
-      field.dispatchEvent(new Event('input'));
-    }
+    for (const text of ['Soup', '']) writeInto(field, text);
     expect(reports).toEqual([false, 'Soup', false]);
   });
 

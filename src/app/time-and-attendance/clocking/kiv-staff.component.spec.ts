@@ -1,8 +1,7 @@
 import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService } from '@app/core';
-import { controlNamed, provideServer, provideTexts, useFeatures } from '@app/core/testing';
+import { controlNamed, provideServer, provideTexts, toasts, useFeatures } from '@app/core/testing';
 import { CalendarDateService } from '@app/learning';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { CALENDAR_DATE_SERVICE_TOKEN } from '@app/ui';
@@ -117,7 +116,6 @@ describe('KivStaffComponent', () => {
         fixture = TestBed.createComponent(KivStaffComponent);
         await settle();
       },
-      toasts: () => TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message),
     };
   }
 
@@ -181,7 +179,7 @@ describe('KivStaffComponent', () => {
   });
 
   it('says so when the page is left too early for a confirmed time to be booked', async () => {
-    const { held, press, reopen, sent, toasts } = await open({ EmployeeStatusWithoutUnit: AT_WORK });
+    const { held, press, reopen, sent } = await open({ EmployeeStatusWithoutUnit: AT_WORK });
     held.add('WorkClimateQuestions');
     await press('Start Break');
     await reopen();
@@ -192,7 +190,7 @@ describe('KivStaffComponent', () => {
   });
 
   it('finds what is booked when only the answer got lost', async () => {
-    const { page, press, replies, sent, toasts } = await open({
+    const { page, press, replies, sent } = await open({
       ClockIn: null,
       WorkClimateQuestions: QUESTIONS,
     });
@@ -217,7 +215,7 @@ describe('KivStaffComponent', () => {
         { ...AT_WORK.AttendanceControl[0], Jobs: jobIds.map((JobId, index) => ({ Id: index + 1, JobId })) },
       ],
     });
-    const { page, press, replies, sent, toasts } = await open({ EmployeeStatusWithoutUnit: atWork(4) });
+    const { page, press, replies, sent } = await open({ EmployeeStatusWithoutUnit: atWork(4) });
     await press('Change Workstation', 'Host');
     Object.assign(replies, { SwitchJob: null, EmployeeStatusWithoutUnit: null });
     await press('Start');
@@ -229,7 +227,7 @@ describe('KivStaffComponent', () => {
   });
 
   it('sends the same answers again once it is sure that nothing is booked', async () => {
-    const { press, replies, sent, toasts } = await open({ WorkClimateQuestions: QUESTIONS });
+    const { press, replies, sent } = await open({ WorkClimateQuestions: QUESTIONS });
     await press('Remote Clock In', 'No');
     Object.assign(replies, { ClockIn: null, EmployeeStatusWithoutUnit: null });
     await press('Send', 'Send');
@@ -243,7 +241,7 @@ describe('KivStaffComponent', () => {
   });
 
   it('books a break on the open clock-in, and on none that is over', async () => {
-    const { press, replies, sent, toasts } = await open({ EmployeeStatusWithoutUnit: AT_WORK });
+    const { press, replies, sent } = await open({ EmployeeStatusWithoutUnit: AT_WORK });
     await press('Start Break', 'Meal', 'Start');
     expect(sent.pop()?.body).toEqual({ ClockInId: 9, UnitId: TERRACE, BreakId: 3 });
 

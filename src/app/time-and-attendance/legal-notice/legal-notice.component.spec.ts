@@ -2,7 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { InitializationService, NotificationService } from '@app/core';
-import { controlNamed, provideServer, provideTexts, useSettings } from '@app/core/testing';
+import { controlNamed, press, provideServer, provideTexts, useSettings } from '@app/core/testing';
 import { firstValueFrom } from 'rxjs';
 import { KivUserDataService } from '../user-data/kiv-user-data.service';
 import { LegalNoticeComponent } from './legal-notice.component';
@@ -45,11 +45,7 @@ describe('LegalNoticeComponent', () => {
     if (notice) request.flush(notice);
     else request.error(new ProgressEvent('error'));
     await fixture.whenStable();
-    const press = async (name: string) => {
-      controlNamed(name, fixture.nativeElement).click();
-      await fixture.whenStable();
-    };
-    return { page: fixture.nativeElement as HTMLElement, server, press };
+    return { page: fixture.nativeElement as HTMLElement, server };
   }
 
   it('offers the legal warning only when there is one', async () => {
@@ -59,7 +55,7 @@ describe('LegalNoticeComponent', () => {
   });
 
   it('opens the products once the ticked notice is accepted, whatever the service replies', async () => {
-    const { server, press } = await openPage();
+    const { server } = await openPage();
     TestBed.inject(KivUserDataService).getUserData().subscribe();
     server.expectOne('https://kiv.test/v5/api/StaffInfo/UserData').flush({ Id: 1, LegalWarning: false });
     await press('Accept Legal Notice');
@@ -75,7 +71,7 @@ describe('LegalNoticeComponent', () => {
   });
 
   it('can be accepted again when the connection was lost', async () => {
-    const { server, press } = await openPage();
+    const { server } = await openPage();
     await press('I have read and accept the Terms and Conditions of use');
     await press('Accept Legal Notice');
     server.expectOne(ACCEPT_URL).error(new ProgressEvent('error'));
@@ -90,7 +86,7 @@ describe('LegalNoticeComponent', () => {
   });
 
   it('answers no when the user declines', async () => {
-    const { press } = await openPage();
+    await openPage();
     await press('Decline Legal Notice');
     expect(steps).toEqual([false]);
   });
@@ -103,7 +99,7 @@ describe('LegalNoticeComponent', () => {
   });
 
   it('shows a text as markup that can do no harm', async () => {
-    const { press } = await openPage();
+    await openPage();
     await press('Privacy Policy');
     const dialog = await vi.waitUntil(() => document.querySelector('orvel-about-modal'));
     await vi.waitUntil(() => dialog.querySelector('b'));

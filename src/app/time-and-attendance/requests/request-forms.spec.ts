@@ -1,7 +1,7 @@
 import { Type, inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { addDays, startOfDay, toLocalIsoDate } from '@app/core';
-import { controlNamed, provideTexts } from '@app/core/testing';
+import { controlNamed, provideTexts, write } from '@app/core/testing';
 import { CalendarTile } from '../calendar/calendar-tile';
 import { HolidayPreferenceComponent } from './holiday-preference.component';
 import { ShiftRequestsComponent } from './shift-requests.component';
@@ -25,12 +25,6 @@ describe('the form for', () => {
       sent,
       page: fixture.nativeElement as HTMLElement,
       submit: () => controlNamed<HTMLButtonElement>('Save changes', fixture.nativeElement),
-      type: async (name: string, text: string) => {
-        const field = controlNamed<HTMLInputElement>(name, fixture.nativeElement);
-        field.value = text;
-        field.dispatchEvent(new Event('change'));
-        await fixture.whenStable();
-      },
     };
   }
 
@@ -64,8 +58,8 @@ describe('the form for', () => {
       { what: 'a time that could not be read', code: '<0', field: 'Reason *', text: 'Trains' },
       { what: 'a long reason', code: '00000', field: 'Reason *', text: 'x'.repeat(141) },
     ])('takes no request with $what', async ({ code, field, text }) => {
-      const { submit, type } = await edit(ShiftRequestsComponent, request(code));
-      await type(field, text);
+      const { submit } = await edit(ShiftRequestsComponent, request(code));
+      await write(field, text);
       expect(submit().disabled).toBe(true);
     });
   });

@@ -1,8 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService } from '@app/core';
-import { controlNamed, provideServer, provideTexts, textOf, useFeatures } from '@app/core/testing';
+import { press, provideServer, provideTexts, textOf, toasts, useFeatures } from '@app/core/testing';
 import { CalendarDateService } from '@app/learning';
 import { firstValueFrom } from 'rxjs';
 import { AbsenceTypes } from '../kiv-staff-types';
@@ -78,10 +77,6 @@ describe('ScheduleComponent', () => {
       fixture,
       page,
       month: () => page.querySelector('h2')?.textContent,
-      press: async (name: string) => {
-        controlNamed(name).click();
-        await fixture.whenStable();
-      },
       today: () => days().find((day) => day.startsWith('Today')),
     };
   }
@@ -105,19 +100,18 @@ describe('ScheduleComponent', () => {
   ])('says that something is missing when $failing fails, and shows the rest', async ({ failing, rest }) => {
     const { today } = await open({ answers: { ...ANSWERS, [failing]: null } });
     expect(today()).toBe(`Today: Monday 12 October ${rest}`);
-    const { notifications } = TestBed.inject(NotificationService).notifier;
-    expect(notifications.map(({ message }) => message)).toEqual(['common.error']);
+    expect(toasts()).toEqual(['common.error']);
   });
 
   it('offers to try again when no service answers, and is content with some', async () => {
-    const { answerAll, press, today } = await open({ answers: {} });
+    const { answerAll, today } = await open({ answers: {} });
     await press('Try again');
     await answerAll({ ...ANSWERS, [LEARNING]: null });
     expect(today()).toContain('Terrace');
   });
 
   it('moves by days and by months, and no further than there are days', async () => {
-    const { days, month, press } = await open();
+    const { days, month } = await open();
     await press('Day');
     await press('Next');
     expect(days()).toEqual(['Tomorrow: Tuesday 13 October Not working']);
@@ -133,7 +127,7 @@ describe('ScheduleComponent', () => {
   });
 
   it('opens a day of the month by itself', async () => {
-    const { days, page, press } = await open();
+    const { days, page } = await open();
     await press('Month');
     const cells = [...page.querySelectorAll<HTMLButtonElement>('orvel-schedule-month button')];
     expect(cells.filter(({ disabled }) => disabled)).toHaveLength(4);
@@ -143,7 +137,7 @@ describe('ScheduleComponent', () => {
   });
 
   it('returns to the day that was picked in the calendar before', async () => {
-    const { days, press } = await open();
+    const { days } = await open();
     await press('Day');
     for (const name of ['Saturday, October 17, 2026', 'Today', 'Saturday, October 17, 2026'])
       await press(name);
@@ -151,7 +145,7 @@ describe('ScheduleComponent', () => {
   });
 
   it('goes on to the next day when it was left open at today', async () => {
-    const { days, fixture, press } = await open();
+    const { days, fixture } = await open();
     await press('Day');
     vi.setSystemTime(new Date('2026-10-13T07:00'));
     document.dispatchEvent(new Event('visibilitychange'));
@@ -160,7 +154,7 @@ describe('ScheduleComponent', () => {
   });
 
   it('keeps shifts when all statuses are unchecked, and goes back to what was shown before', async () => {
-    const { page, press, today } = await open();
+    const { page, today } = await open();
     await press('Filters');
     await press('Unread');
     await press('Incomplete');
@@ -171,7 +165,7 @@ describe('ScheduleComponent', () => {
   });
 
   it('resets on phones also what was filtered before', async () => {
-    const { fixture, page, press, today } = await open({ width: 375 });
+    const { fixture, page, today } = await open({ width: 375 });
     const openFilters = async () => {
       page.querySelector<HTMLElement>('orvel-fab button')!.click();
       await fixture.whenStable();
@@ -188,7 +182,7 @@ describe('ScheduleComponent', () => {
   });
 
   it('has its views and steps from the width on at which the week is one row', async () => {
-    const { month, press } = await open({ width: 992 });
+    const { month } = await open({ width: 992 });
     await press('Month');
     await press('Next');
     expect(month()).toBe('November 2026');

@@ -1,8 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts } from '@app/core/testing';
+import { answer, press, provideServer, provideTexts, toasts } from '@app/core/testing';
 import { CalendarTile } from '../calendar/calendar-tile';
 import { ShiftProposalStatus } from '../kiv-staff-types';
 import { ShiftProposalDrawerComponent } from './shift-proposal-drawer.component';
@@ -42,14 +41,9 @@ describe('ShiftProposalDrawerComponent', () => {
         drawerService.shiftFinderProposal(entry);
         await fixture.whenStable();
       },
-      press: async (name: string) => {
-        controlNamed(name, page).click();
-        await fixture.whenStable();
-      },
       request: () => TestBed.inject(HttpTestingController).expectOne({ method: 'PUT' }),
       settle: () => fixture.whenStable(),
       heading: () => page.querySelector('h2')?.textContent,
-      toasts: () => TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message),
     };
   }
 
@@ -72,7 +66,7 @@ describe('ShiftProposalDrawerComponent', () => {
     { button: 'Reject', status: REJECTED, answer: 'rejected' },
   ])('sends one answer after "$button", with the time on the clock here', async ({ button, ...sent }) => {
     vi.useFakeTimers({ now: new Date('2026-10-12T14:25:07.123'), toFake: ['Date'] });
-    const { answers, heading, open, press, request, settle, toasts } = await showDrawer();
+    const { answers, heading, open, request, settle } = await showDrawer();
     await open(proposal);
     await press(button);
     for (const name of ['Accept', 'Reject']) await press(name); // both wait now
@@ -94,7 +88,7 @@ describe('ShiftProposalDrawerComponent', () => {
   });
 
   it('stays open after a failure, and sends the answer again', async () => {
-    const { answers, heading, open, press, request, settle, toasts } = await showDrawer();
+    const { answers, heading, open, request, settle } = await showDrawer();
     await open(proposal);
     await press('Accept');
     request().flush(null, { status: 500, statusText: 'Refused' });
@@ -109,7 +103,7 @@ describe('ShiftProposalDrawerComponent', () => {
     { found: REJECTED, answers: ['rejected'] },
     { found: PENDING, answers: [] },
   ])('looks up its own answer when no other came: $found', async ({ found, answers: expected }) => {
-    const { answers, open, press, request } = await showDrawer();
+    const { answers, open, request } = await showDrawer();
     await open(proposal);
     await press('Reject');
     request().error(new ProgressEvent('error'));
@@ -121,7 +115,7 @@ describe('ShiftProposalDrawerComponent', () => {
   });
 
   it('closes the answered proposal, also when another list has opened it again', async () => {
-    const { heading, open, press, request, settle } = await showDrawer();
+    const { heading, open, request, settle } = await showDrawer();
     await open(proposal);
     await press('Accept');
     await press('Close');
@@ -132,7 +126,7 @@ describe('ShiftProposalDrawerComponent', () => {
   });
 
   it('leaves a proposal open that was opened while an answer was under way', async () => {
-    const { answers, heading, open, press, request, settle } = await showDrawer();
+    const { answers, heading, open, request, settle } = await showDrawer();
     await open(proposal);
     await press('Accept');
     await press('Close');

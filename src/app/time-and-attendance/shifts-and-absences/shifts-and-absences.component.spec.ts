@@ -2,8 +2,8 @@ import { HttpTestingController, TestRequest } from '@angular/common/http/testing
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
-import { NotificationService, SessionService, addDays, toLocalIsoDate } from '@app/core';
-import { controlNamed, provideServer, provideTexts, textOf, useFeatures } from '@app/core/testing';
+import { SessionService, addDays, toLocalIsoDate } from '@app/core';
+import { controlNamed, provideServer, provideTexts, textOf, toasts, useFeatures } from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { ShiftProposalStatus, StaffPermissions } from '../kiv-staff-types';
 import { ShiftProposalDrawerService } from '../shift-proposals/shift-proposal-drawer.service';
@@ -112,7 +112,6 @@ describe('ShiftsAndAbsencesComponent', () => {
         controlNamed(name).click();
         await settle();
       },
-      toasts: () => TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message),
       /** The entries of the list that is shown. */
       entries: () =>
         [...page.querySelectorAll('.plan:not(.hidden) orvel-calendar-tile')].map(
@@ -137,25 +136,25 @@ describe('ShiftsAndAbsencesComponent', () => {
       failing: 'all but the plan',
       changes: Object.fromEntries(Object.keys(REPLIES).map((name) => [name, name === 'Shifts' ? [] : null])),
       text: 'Unable to load holiday data',
-      toasts: 1,
+      failures: 1,
     },
-    { failing: 'the plan', changes: { Shifts: null }, text: 'Try again', toasts: 1 },
+    { failing: 'the plan', changes: { Shifts: null }, text: 'Try again', failures: 1 },
     {
       failing: 'the balance',
       changes: { HolidaysBalance: null },
       text: 'Unable to load holiday data',
-      toasts: 0,
+      failures: 0,
     },
     {
       failing: 'nobody, but nothing is planned',
       changes: { Shifts: [] },
       text: 'No upcoming shifts',
-      toasts: 0,
+      failures: 0,
     },
-  ])('says so when $failing fails', async ({ changes, text, toasts }) => {
-    const { page, toasts: shown } = await open('/plan', changes);
+  ])('says so when $failing fails', async ({ changes, text, failures }) => {
+    const { page } = await open('/plan', changes);
     expect(page.textContent).toContain(text);
-    expect(shown()).toHaveLength(toasts);
+    expect(toasts()).toHaveLength(failures);
   });
 
   it.each(['HolidaysPeriods', 'HolidaysData', 'HolidaysBalance'])(
@@ -174,7 +173,7 @@ describe('ShiftsAndAbsencesComponent', () => {
   );
 
   it('shows the shifts without the absences when these fail, and says so', async () => {
-    const { entries, toasts } = await open('/plan', { Absenteeisms: null }, 'kivStaff');
+    const { entries } = await open('/plan', { Absenteeisms: null }, 'kivStaff');
     await vi.waitFor(() => expect(entries()[0]).toContain('Terrace'));
     expect(toasts()).toEqual(['common.error']);
   });
@@ -237,11 +236,11 @@ describe('ShiftsAndAbsencesComponent', () => {
   describe('with shifts that have been read', () => {
     /** Until the page is left, the router keeps the app from being stable. */
     async function leaveAndConfirm() {
-      const { router, server, toasts } = await open();
+      const { router, server } = await open();
       const leaving = router.navigateByUrl('/home');
       await vi.waitFor(() => controlNamed('Confirm').click());
       const call = await vi.waitFor(() => server.expectOne({ method: 'PUT' }));
-      return { call, leaving, router, toasts };
+      return { call, leaving, router };
     }
 
     it('is left once they are confirmed and stored', async () => {
@@ -262,7 +261,7 @@ describe('ShiftsAndAbsencesComponent', () => {
     });
 
     it('stays after a failure, but not for ever', async () => {
-      const { call, leaving, router, toasts } = await leaveAndConfirm();
+      const { call, leaving, router } = await leaveAndConfirm();
       call.flush(null, { status: 500, statusText: 'Refused' });
       expect(await leaving).toBe(false);
       expect(toasts()).toEqual(['common.error']);
@@ -281,7 +280,7 @@ describe('ShiftsAndAbsencesComponent', () => {
 
   describe('requests', () => {
     it('are sent once, and keep what was typed after a failure', async () => {
-      const { answerAll, page, press, server, settle, toasts } = await open('/plan?tab=requests');
+      const { answerAll, page, press, server, settle } = await open('/plan?tab=requests');
       page.querySelector<HTMLElement>('orvel-requests .preference-shift')!.click();
       await settle();
       await press('Edit');

@@ -1,8 +1,15 @@
 import { inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
+import {
+  answer,
+  controlNamed,
+  provideServer,
+  provideTexts,
+  refuse,
+  toastTypes,
+  useFeatures,
+} from '@app/core/testing';
 import { CHAT_SERVICE_TOKEN, SEARCH_SERVICE_TOKEN } from '@app/ui';
 import { of } from 'rxjs';
 import { CompanyUserListItemComponent } from './company-user-list-item.component';
@@ -80,7 +87,7 @@ describe('CompanyUserListItemComponent', () => {
     const { fixture, openMenu, options } = await open();
     openMenu();
     refuse(ACTIONS);
-    expect(TestBed.inject(NotificationService).notifier.notifications).toMatchObject([{ type: 'error' }]);
+    expect(toastTypes()).toEqual(['error']);
     await fixture.whenStable();
     openMenu();
     answer(ACTIONS, { can_recognize: false });

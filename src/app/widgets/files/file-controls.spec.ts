@@ -2,7 +2,7 @@ import { Component, input, inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { PlatformName, PlatformService } from '@app/core';
-import { controlNamed, provideTexts } from '@app/core/testing';
+import { chooseFiles, controlNamed, provideTexts } from '@app/core/testing';
 import { DragDropComponent } from './drag-drop.component';
 import { FileUploadComponent } from './file-upload.component';
 
@@ -52,11 +52,6 @@ async function render({ multiple = true, platform = 'web' as PlatformName } = {}
   return { fixture, page, dragDrop, upload, form: fixture.componentInstance };
 }
 
-function pick(chooser: HTMLInputElement, files: File[]): void {
-  Object.defineProperty(chooser, 'files', { value: files, configurable: true });
-  chooser.dispatchEvent(new Event('change'));
-}
-
 const file = (name: string, size = 1) => new File([new Uint8Array(size)], name);
 const LIMIT = 1000 * 1024;
 const TOO_BIG = 'Maximum allowed size is';
@@ -77,8 +72,8 @@ describe('file controls', () => {
     const earlier = [file('Earlier.pdf')];
     form.dragDrop.setValue(earlier);
     form.upload.setValue(earlier);
-    pick(dragDrop, picked);
-    pick(upload, picked);
+    await chooseFiles(picked, dragDrop);
+    await chooseFiles(picked, upload);
     expect(form.errors).toEqual(errors);
     const files = errors.length ? earlier : picked;
     expect([form.dragDrop.value, form.upload.value]).toEqual([files, files]);
@@ -88,10 +83,10 @@ describe('file controls', () => {
   it('hold one file where only one is allowed', async () => {
     const { fixture, page, form, dragDrop, upload } = await render({ multiple: false });
     const menu = file('Menu.pdf', 1500);
-    pick(upload, [menu, menu]);
-    pick(dragDrop, [menu]);
-    pick(upload, [menu]);
-    pick(upload, [menu]);
+    await chooseFiles([menu, menu], upload);
+    await chooseFiles([menu], dragDrop);
+    await chooseFiles([menu], upload);
+    await chooseFiles([menu], upload);
     const error = 'Only single file upload is allowed';
     expect(form.errors).toEqual([error, error]);
     await fixture.whenStable();

@@ -1,7 +1,7 @@
 import { Component, input, inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { controlNamed, provideTexts } from '@app/core/testing';
+import { controlNamed, provideTexts, writeInto } from '@app/core/testing';
 import { MultiselectUserOption } from './multiselect-user-option';
 import { MultiselectUserComponent } from './multiselect-user.component';
 
@@ -51,10 +51,7 @@ async function render(inputs: Record<string, unknown> = {}) {
     pass,
     offered: () => namesOf('option'),
     chosen: () => namesOf('group'),
-    type: (text: string) => {
-      field.value = text;
-      field.dispatchEvent(new Event('input'));
-    },
+    type: (text: string) => writeInto(field, text),
     form: fixture.componentInstance,
   };
 }

@@ -1,6 +1,15 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { answer, controlNamed, provideServer, provideTexts, refuse, useSettings } from '@app/core/testing';
+import {
+  answer,
+  controlNamed,
+  press,
+  provideServer,
+  provideTexts,
+  refuse,
+  useSettings,
+  writeInto,
+} from '@app/core/testing';
 import { Subject } from 'rxjs';
 import { GiphyGif } from './giphy.models';
 import { PickerButtonComponent } from './picker-button.component';
@@ -21,7 +30,7 @@ class CommentComponent {
 describe('The picker', () => {
   useSettings({ giphlyApiEndpoint: 'https://gifs.test', giphyApiKey: 'key' });
   const TRENDING = '/v1/gifs/trending?api_key=key&limit=50&offset=0&rating=q&bundle=messaging_non_clips';
-  const search = (term: string) =>
+  const pathOf = (term: string) =>
     `/v1/gifs/search?api_key=key&q=${term}&limit=50&offset=0&rating=q&bundle=messaging_non_clips`;
 
   async function open() {
@@ -32,13 +41,9 @@ describe('The picker', () => {
     const fixture = TestBed.createComponent(CommentComponent);
     await fixture.whenStable();
     const page = fixture.nativeElement as HTMLElement;
-    const click = async (name: string) => {
-      controlNamed(name, page).click();
-      await fixture.whenStable();
-    };
-    await click('Emoji');
+    await press('Emoji');
     await vi.waitFor(() => expect(page.querySelector('[role=tab]')).toBeTruthy());
-    return { fixture, page, click };
+    return { fixture, page };
   }
 
   it('gives one emoji after the other to the text, and closes on a click beside it', async () => {
@@ -55,14 +60,12 @@ describe('The picker', () => {
   });
 
   it('searches GIFs when the user has stopped typing, and hands over the chosen one', async () => {
-    const { fixture, page, click } = await open();
-    await click('Gif');
+    const { fixture, page } = await open();
+    await press('Gif');
     await vi.waitFor(() => expect(page.querySelector('orvel-giphy-picker')).toBeTruthy());
     vi.useFakeTimers();
-    const type = (text: string) => {
-      const field = page.querySelector('input')!;
-      field.value = text;
-      field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
+    const search = (text: string) => {
+      writeInto(page.querySelector('input')!, text);
       vi.advanceTimersByTime(250);
     };
     const shown = () => {
@@ -74,13 +77,13 @@ describe('The picker', () => {
     answer(TRENDING, { data: [gif('party')] });
     expect(shown()).toBe('party');
 
-    type('  Café ');
-    answer(search('caf%C3%A9'), { data: [gif('coffee')] });
+    search('  Café ');
+    answer(pathOf('caf%C3%A9'), { data: [gif('coffee')] });
     expect(shown()).toBe('coffee');
-    type('tea');
-    refuse(search('tea'));
+    search('tea');
+    refuse(pathOf('tea'));
     expect(shown()).toContain('No results');
-    type('');
+    search('');
     expect(shown()).toBe('party');
     vi.useRealTimers();
 

@@ -1,7 +1,7 @@
 import { Component, input, inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
-import { controlNamed, provideTexts } from '@app/core/testing';
+import { controlNamed, provideTexts, write } from '@app/core/testing';
 import { htmlTagsValidator } from '../validators/text-validators';
 import { OrvelTextareaComponent } from './orvel-textarea.component';
 
@@ -29,18 +29,13 @@ async function render(control: FormControl) {
   });
   await fixture.whenStable();
   const field = controlNamed<HTMLTextAreaElement>('Description', fixture.nativeElement);
-  const type = async (text: string) => {
-    field.value = text;
-    field.dispatchEvent(new InputEvent('input', { bubbles: true }));
-    await fixture.whenStable();
-  };
-  return { fixture, field, type, events: fixture.componentInstance.events };
+  return { fixture, field, events: fixture.componentInstance.events };
 }
 
 describe('OrvelTextareaComponent', () => {
   it('complains from the first letter on, but leaves markup to the screen', async () => {
-    const { field, type } = await render(new FormControl('', [Validators.minLength(9), htmlTagsValidator]));
-    await type('<b>');
+    const { field } = await render(new FormControl('', [Validators.minLength(9), htmlTagsValidator]));
+    await write('Description', '<b>');
     const explanation = document.getElementById(field.getAttribute('aria-describedby')!)!;
     expect([...explanation.children].map((line) => line.textContent)).toEqual([
       'The minimum length of this field is 9',
@@ -57,9 +52,9 @@ describe('OrvelTextareaComponent', () => {
 
   it('passes a chosen mention on, then its text', async () => {
     const control = new FormControl('');
-    const { field, type, events } = await render(control);
+    const { field, events } = await render(control);
     field.dispatchEvent(new FocusEvent('focusin', { bubbles: true }));
-    await type('@me');
+    await write('Description', '@me');
     await vi.waitFor(() => controlNamed('Mei').click());
     expect(events).toEqual(['chose Mei, text: @me']);
     expect(control.value).toBe('@Mei');

@@ -2,9 +2,8 @@ import { HttpClient, HttpContext, HttpErrorResponse, HttpEventType, HttpRequest 
 import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { NotificationService } from '../../notifications/notification.service';
 import { environment } from '../../settings/environment';
-import { useSettings } from '../../testing';
+import { toasts, useSettings } from '../../testing';
 import { AuthConstants, AuthMethod, AuthToken } from '../auth.models';
 import { AuthService } from '../auth.service';
 import { LogoutService } from '../logout.service';
@@ -44,8 +43,6 @@ describe('AuthInterceptor', () => {
     return { heard, leave: () => caller.unsubscribe() };
   };
   const header = ({ request }: TestRequest) => request.headers.get('Authorization');
-  const toasts = () =>
-    TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message);
 
   it.each([
     { url: NEWS, sent: 'Bearer old' },

@@ -3,8 +3,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { LocalKey } from '../../configuration/local-storage';
-import { NotificationService } from '../../notifications/notification.service';
-import { useSettings } from '../../testing';
+import { toasts, useSettings } from '../../testing';
 import { AuthMethod } from '../auth.models';
 import { AuthService } from '../auth.service';
 import { SETTINGS, openedPages, requestTo, startApp } from '../testing/sign-in';
@@ -191,7 +190,7 @@ describe('OidcAuthService', () => {
     } else {
       await vi.waitFor(() => expect(heard).toEqual(['failed', 'failed']));
       expect(auth.hasToken).toBe(false);
-      expect(TestBed.inject(NotificationService).notifier.notifications).toHaveLength(1);
+      expect(toasts()).toHaveLength(1);
     }
   });
 

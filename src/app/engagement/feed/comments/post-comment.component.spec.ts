@@ -2,8 +2,18 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { inputBinding } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService, SessionService, UserInfo, UserService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse, textOf } from '@app/core/testing';
+import { SessionService, UserInfo, UserService } from '@app/core';
+import {
+  answer,
+  controlNamed,
+  press,
+  provideServer,
+  provideTexts,
+  refuse,
+  textOf,
+  toastTypes,
+  write,
+} from '@app/core/testing';
 import { GiphyGif, PickerConnectorService } from '@app/widgets';
 import { of } from 'rxjs';
 import { CommentReply } from '../comment.mapper';
@@ -12,6 +22,8 @@ import { PostCommentComponent } from './post-comment.component';
 
 const COMMENTS = '/v2/eng/posts/7/comments';
 const NEW_COMMENT = '/v1/eng/posts/7/comments';
+const COMMENT = 'Write a comment...';
+const REPLY = 'Write a reply...';
 const MEI = buildMentionMarkup(3, '@Mei');
 
 const commentReply = (id: number, comment: string, details: Partial<CommentReply> = {}): CommentReply => ({
@@ -48,23 +60,11 @@ describe('PostCommentComponent', () => {
     await fixture.whenStable();
   }
 
-  const press = async (name: string, within: ParentNode = thread) => {
-    controlNamed(name, within).click();
-    await fixture.whenStable();
-  };
   const pressNth = async (name: string, index: number) => {
     await press(name, thread.querySelectorAll('orvel-comment')[index]);
   };
-  const field = (placeholder: string) =>
-    thread.querySelector<HTMLInputElement>(`[placeholder^="${placeholder}"]`)!;
-  const type = async (text: string, placeholder = 'Write a comment') => {
-    field(placeholder).value = text;
-    field(placeholder).dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
-    await fixture.whenStable();
-  };
-  const send = async (placeholder = 'Write a comment') => {
-    await press('Send', field(placeholder).closest('form')!);
-  };
+  const send = (name = COMMENT) => press('Send', controlNamed(name).closest('form')!);
+  const written = (name = COMMENT) => controlNamed<HTMLInputElement>(name).value;
   /** Answers what was sent, and tells what it was. */
   const accept = async (address: string, reply: object) => {
     const call = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith(address));
@@ -73,21 +73,20 @@ describe('PostCommentComponent', () => {
     return [...(call.request.body as FormData)].map(([name, value]) => `${name}=${value}`);
   };
   const texts = (selector = 'orvel-markup') => [...thread.querySelectorAll(selector)].map(textOf);
-  const toasts = () => TestBed.inject(NotificationService).notifier.notifications.map(({ type }) => type);
 
   it('shows a new comment once, and keeps one that could not be sent', async () => {
     answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?')], 2));
     await fixture.whenStable();
-    await type('Figs!');
+    await write(COMMENT, 'Figs!');
     await send();
     refuse(NEW_COMMENT, 0);
     await fixture.whenStable();
-    expect(field('Write a comment').value).toBe('Figs!');
+    expect(written()).toBe('Figs!');
 
     await send();
     expect(await accept(NEW_COMMENT, { comment: commentReply(3, 'Figs!') })).toEqual(['comment=Figs!']);
-    expect(field('Write a comment').value).toBe('');
-    expect(toasts()).toEqual(['error', 'success']);
+    expect(written()).toBe('');
+    expect(toastTypes()).toEqual(['error', 'success']);
 
     await press('Show more comments');
     answer(`${COMMENTS}?page=2`, pageReply([commentReply(2, 'Soup?'), commentReply(1, 'Bread?')]));
@@ -100,36 +99,36 @@ describe('PostCommentComponent', () => {
     await fixture.whenStable();
     await pressNth('Reply', 0);
     answer(`${COMMENTS}?page=1&parent_id=2`, pageReply([]));
-    await type('Pumpkin', 'Write a reply');
-    await send('Write a reply');
+    await write(REPLY, 'Pumpkin');
+    await send(REPLY);
 
     await pressNth('Reply', 1);
     answer(`${COMMENTS}?page=1&parent_id=1`, pageReply([]));
-    await type('Rye', 'Write a reply');
+    await write(REPLY, 'Rye');
     expect(await accept(NEW_COMMENT, { comment: commentReply(3, 'Pumpkin') })).toEqual([
       'comment=Pumpkin',
       'parent_id=2',
     ]);
     expect(texts()).toEqual(['Soup?', 'Bread?']);
     expect(texts('.line > button')).toEqual(['Reply (1 Reply)', 'Reply']);
-    expect(field('Write a reply').value).toBe('Rye');
+    expect(written(REPLY)).toBe('Rye');
   });
 
   it('keeps a reply that fails after another comment was opened', async () => {
     answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?'), commentReply(1, 'Bread?')]));
     await fixture.whenStable();
     await pressNth('Reply', 0);
-    await type('Pumpkin', 'Write a reply');
-    await send('Write a reply');
+    await write(REPLY, 'Pumpkin');
+    await send(REPLY);
     await pressNth('Reply', 1);
-    expect(field('Write a reply').value).toBe('');
+    expect(written(REPLY)).toBe('');
     refuse(NEW_COMMENT, 0);
     await pressNth('Reply', 0);
-    expect(field('Write a reply').value).toBe('Pumpkin');
+    expect(written(REPLY)).toBe('Pumpkin');
 
     await pressNth('Reply', 0);
     await pressNth('Reply', 0);
-    expect(field('Write a reply').value).toBe('');
+    expect(written(REPLY)).toBe('');
   });
 
   it('edits a comment without losing its mentions, and takes its picture away', async () => {
@@ -138,13 +137,11 @@ describe('PostCommentComponent', () => {
     await fixture.whenStable();
     expect(texts()).toEqual(['Soup, Mei ?']);
     await press('Actions');
-    await press('Edit', document);
+    await press('Edit');
     const edit = thread.querySelector('orvel-comment')!;
     expect(edit.querySelector('input')!.value).toBe('Soup, @Mei <i>?</i>');
     await press('Delete', edit);
-    edit.querySelector('input')!.value = 'Figs, @Mei?';
-    edit.querySelector('input')!.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
-    await fixture.whenStable();
+    await write(COMMENT, 'Figs, @Mei?', edit);
     await press('Send', edit);
     const edited = commentReply(2, `Figs, ${MEI}?`, { edited_at: '2026-10-12T10:00:00Z' });
     expect(await accept('/v1/eng/comments/2', { comment: edited })).toEqual([
@@ -168,7 +165,7 @@ describe('PostCommentComponent', () => {
     expect(controlNamed('1 Like', thread).ariaPressed).toBe('true');
 
     await pressNth('Actions', 0);
-    await press('Delete', document);
+    await press('Delete');
     answer('/v1/eng/comments/2', null);
     answer(`${COMMENTS}?page=1`, pageReply([commentReply(1, 'Bread?'), commentReply(4, 'Wine?')]));
     await fixture.whenStable();
@@ -179,11 +176,11 @@ describe('PostCommentComponent', () => {
     answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?')]));
     await fixture.whenStable();
     await pressNth('Reply', 0);
-    field('Write a reply').focus();
+    controlNamed(REPLY).focus();
     const gif = { images: { original: { url: '/soup.gif' } } } as GiphyGif;
     TestBed.inject(PickerConnectorService).setSelectedGif(gif);
     await fixture.whenStable();
-    await send('Write a reply');
+    await send(REPLY);
     expect(await accept(NEW_COMMENT, { comment: commentReply(3, '', { gif_url: '/soup.gif' }) })).toEqual([
       'comment=',
       'parent_id=2',
@@ -193,7 +190,7 @@ describe('PostCommentComponent', () => {
 
   it('shows a comment that was sent before the comments were opened again', async () => {
     answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?')]));
-    await type('Figs!');
+    await write(COMMENT, 'Figs!');
     await send();
     fixture.destroy();
     await openComments();
@@ -203,13 +200,13 @@ describe('PostCommentComponent', () => {
   });
 
   it('keeps what was typed while the comments are closed, but for nobody else', async () => {
-    await type('Figs!');
+    await write(COMMENT, 'Figs!');
     fixture.destroy();
     await openComments();
-    expect(field('Write a comment').value).toBe('Figs!');
+    expect(written()).toBe('Figs!');
     fixture.destroy();
     TestBed.inject(SessionService).renew();
     await openComments();
-    expect(field('Write a comment').value).toBe('');
+    expect(written()).toBe('');
   });
 });

@@ -2,8 +2,18 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { AppEvent, EventNotifierService, NotificationService, SessionService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { AppEvent, EventNotifierService, SessionService } from '@app/core';
+import {
+  answer,
+  chooseFiles,
+  controlNamed,
+  press,
+  provideServer,
+  provideTexts,
+  refuse,
+  toasts,
+  write,
+} from '@app/core/testing';
 import { EditablePostReply } from '../editable-post.mapper';
 import { FeedService } from '../feed.service';
 import { buildMentionMarkup } from '../mentions/mention-markup';
@@ -37,24 +47,6 @@ async function open(postId?: number) {
   await fixture.whenStable();
   const page = fixture.nativeElement as HTMLElement;
 
-  const type = async (name: string, text: string) => {
-    const field = controlNamed<HTMLInputElement>(name, page);
-    field.value = text;
-    field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
-    await fixture.whenStable();
-  };
-  const pick = async (position: number, files: File[]) => {
-    const chooser = page.querySelectorAll('input[type=file]')[position];
-    Object.defineProperty(chooser, 'files', { value: files, configurable: true });
-    chooser.dispatchEvent(new Event('change'));
-    await fixture.whenStable();
-  };
-  const click = async (name: string) => {
-    controlNamed(name, page).click();
-    await fixture.whenStable();
-  };
-  const toasts = () =>
-    TestBed.inject(NotificationService).notifier.notifications.map(({ message }) => message);
   const sent = (path: string) => {
     const calls = TestBed.inject(HttpTestingController).match(({ url }) => url.endsWith(path));
     expect(calls).toHaveLength(1);
@@ -64,22 +56,22 @@ async function open(postId?: number) {
       fields: fields.map(([name, value]) => [name, value instanceof File ? value.name : value]),
     };
   };
-  return { click, closed, events, fixture, page, pick, sent, toasts, type };
+  return { closed, events, fixture, page, sent };
 }
 
 describe('PostDrawerComponent', () => {
   it('sends a new post once, and keeps all of it when that fails', async () => {
-    const { click, closed, events, fixture, page, pick, sent, toasts, type } = await open();
+    const { closed, events, fixture, page, sent } = await open();
     expect(controlNamed<HTMLButtonElement>('Send', page).disabled).toBe(true);
-    await type('Title *', 'Sunset menu');
-    await type('What do you want to post? *', 'Taste it at 17:30!');
-    await pick(0, [file('terrace.mov', 0, 'video/quicktime')]);
+    await write('Title *', 'Sunset menu');
+    await write('What do you want to post? *', 'Taste it at 17:30!');
+    await chooseFiles([file('terrace.mov', 0, 'video/quicktime')]);
     const photos = [file('Menu.pdf', 1), file('Menu.pdf', 2)];
-    await pick(0, photos);
-    await pick(0, photos);
+    await chooseFiles(photos);
+    await chooseFiles(photos);
 
     controlNamed('Send', page).click();
-    await click('Send');
+    await press('Send');
     const { call, fields } = sent('/v2/eng/rooms/22/posts');
     expect(fields).toEqual([
       ['title', 'Sunset menu'],
@@ -93,7 +85,7 @@ describe('PostDrawerComponent', () => {
     expect(toasts()).toEqual(['common.error']);
     expect(closed).not.toHaveBeenCalled();
 
-    await click('Send');
+    await press('Send');
     const again = sent('/v2/eng/rooms/22/posts');
     expect(again.fields).toEqual(fields);
     again.call.flush(null);
@@ -103,19 +95,19 @@ describe('PostDrawerComponent', () => {
   });
 
   it('sends of an edited post what was changed, and its text as it was stored', async () => {
-    const { click, page, sent, type } = await open(139);
+    const { page, sent } = await open(139);
     answer('/v1/eng/posts/139/editable', STORED);
-    await click('Content');
+    await press('Content');
     const update = controlNamed<HTMLButtonElement>('Update', page);
     expect(controlNamed<HTMLInputElement>('What do you want to post? *', page).value).toBe('New: @Mei');
-    await type('Title *', 'Hello');
+    await write('Title *', 'Hello');
     expect(update.disabled).toBe(false);
-    await type('Title *', 'Welcome');
+    await write('Title *', 'Welcome');
     expect(update.disabled).toBe(true);
 
-    await click('Delete: bar');
-    await click('Delete: Rota.odt');
-    await click('Update');
+    await press('Delete: bar');
+    await press('Delete: Rota.odt');
+    await press('Update');
     expect(sent('/v1/eng/posts/139').fields).toEqual([
       ['title', 'Welcome'],
       ['content', STORED.content],
@@ -125,7 +117,7 @@ describe('PostDrawerComponent', () => {
   });
 
   it('closes when the post cannot be loaded, and with the session that it was written in', async () => {
-    const { closed, toasts } = await open(139);
+    const { closed } = await open(139);
     refuse('/v1/eng/posts/139/editable');
     expect(toasts()).toEqual(['common.error']);
     expect(closed).toHaveBeenCalledOnce();

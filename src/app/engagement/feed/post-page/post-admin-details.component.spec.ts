@@ -2,7 +2,7 @@ import { inputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { AppEventType, EventNotifierService, NotificationService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { answer, controlNamed, press, provideServer, provideTexts, refuse } from '@app/core/testing';
 import { postDetailsReply } from '../../testing';
 import { PostDetailsMapper } from '../post-details.mapper';
 import { PostAdminDetailsComponent } from './post-admin-details.component';
@@ -58,10 +58,7 @@ describe('PostAdminDetailsComponent', () => {
     answer('/v1/eng/posts/7', postDetailsReply({ id: 7, can_be_marked_as_read: true }));
     await fixture.whenStable();
 
-    const confirm = async () => {
-      controlNamed('I’ve read this communication', page).click();
-      await fixture.whenStable();
-    };
+    const confirm = () => press('I’ve read this communication');
     await confirm();
     await confirm();
     refuse('/v1/eng/posts/7/mark_as_read');

@@ -1,7 +1,7 @@
 import { inputBinding, outputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { NotificationService, UserInfo, UserService } from '@app/core';
-import { answer, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { UserInfo, UserService } from '@app/core';
+import { answer, provideServer, provideTexts, refuse, toastTypes } from '@app/core/testing';
 import { of } from 'rxjs';
 import { postReply } from '../../testing';
 import { PostListItemMapper } from '../post-list-item.mapper';
@@ -78,7 +78,7 @@ describe('PostVotesComponent', () => {
     refuse(VOTE);
     await fixture.whenStable();
     expect(shown()).toBe('1 0 Ana Lopez');
-    expect(TestBed.inject(NotificationService).notifier.notifications).toMatchObject([{ type: 'error' }]);
+    expect(toastTypes()).toEqual(['error']);
 
     like.click();
     answer(VOTE, votes(2, 0));

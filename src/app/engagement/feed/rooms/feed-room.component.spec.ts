@@ -2,7 +2,7 @@ import { inputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { AppEventType, EventNotifierService, NotificationService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { answer, controlNamed, provideServer, provideTexts, refuse, writeInto } from '@app/core/testing';
 import { roomPostsReply } from '../../testing';
 import { FeedRoomComponent } from './feed-room.component';
 
@@ -84,8 +84,7 @@ describe('FeedRoomComponent', () => {
     vi.useFakeTimers();
     const field = page.querySelector('input')!;
     const type = (text: string) => {
-      field.value = text;
-      field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
+      writeInto(field, text);
       vi.advanceTimersByTime(500);
       TestBed.tick();
     };

@@ -1,8 +1,19 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { NotificationService, UserInfo, UserService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
+import { UserInfo, UserService } from '@app/core';
+import {
+  answer,
+  controlNamed,
+  press,
+  provideServer,
+  provideTexts,
+  refuse,
+  toastTypes,
+  useFeatures,
+  write,
+  writeInto,
+} from '@app/core/testing';
 import { of } from 'rxjs';
 import { GiveRecognitionFormComponent } from './give-recognition-form.component';
 
@@ -26,16 +37,6 @@ describe('GiveRecognitionFormComponent', () => {
     });
     const form: HTMLElement = fixture.nativeElement;
     await fixture.whenStable();
-    const press = async (name: string) => {
-      controlNamed(name, document).click();
-      await fixture.whenStable();
-    };
-    const write = async (selector: string, text: string) => {
-      const field = form.querySelector<HTMLInputElement>(selector)!;
-      field.value = text;
-      field.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }));
-      await fixture.whenStable();
-    };
     const chooseReason = async () => {
       answer(REASONS, [{ id: 2, name: 'Teamwork' }]);
       await fixture.whenStable();
@@ -43,24 +44,24 @@ describe('GiveRecognitionFormComponent', () => {
       await fixture.whenStable();
     };
     const send = () => controlNamed<HTMLButtonElement>('Send', form);
-    return { fixture, form, close, press, write, chooseReason, send, updateRemainingRecognitions };
+    return { fixture, form, close, chooseReason, send, updateRemainingRecognitions };
   }
 
   it('keeps what was written when it could not be sent, then says what is left to give', async () => {
-    const { fixture, form, close, write, chooseReason, send, updateRemainingRecognitions } = await open(
+    const { fixture, form, close, chooseReason, send, updateRemainingRecognitions } = await open(
       'recognitionHideRelationship',
     );
     expect(form.querySelector('textarea')!.disabled).toBe(true);
     await chooseReason();
-    await write('textarea', MESSAGE.slice(0, 19));
+    await write('Message *', MESSAGE.slice(0, 19));
     expect(send().disabled).toBe(true);
-    await write('textarea', MESSAGE);
+    await write('Message *', MESSAGE);
     send().click();
     await fixture.whenStable();
     expect(send().disabled).toBe(true);
     refuse(INTERNAL);
     await fixture.whenStable();
-    expect(TestBed.inject(NotificationService).notifier.notifications).toMatchObject([{ type: 'error' }]);
+    expect(toastTypes()).toEqual(['error']);
     expect(form.querySelector('textarea')!.value).toBe(MESSAGE);
 
     send().click();
@@ -73,9 +74,9 @@ describe('GiveRecognitionFormComponent', () => {
   });
 
   it('asks how the user stands to the colleague', async () => {
-    const { press, write, chooseReason, send } = await open();
+    const { chooseReason, send } = await open();
     await chooseReason();
-    await write('textarea', MESSAGE);
+    await write('Message *', MESSAGE);
     expect(send().disabled).toBe(true);
     await press('Relationship *');
     await press('Superior');
@@ -85,7 +86,7 @@ describe('GiveRecognitionFormComponent', () => {
   });
 
   it('offers to try again when there are no reasons to be had', async () => {
-    const { fixture, press, chooseReason } = await open();
+    const { fixture, chooseReason } = await open();
     refuse(REASONS);
     await fixture.whenStable();
     await press('Try again');
@@ -93,9 +94,9 @@ describe('GiveRecognitionFormComponent', () => {
   });
 
   it('recognises whoever is in the field: nobody, another one, or a group with a name', async () => {
-    const { fixture, form, press, write, chooseReason, send } = await open('groupRecognition');
+    const { fixture, form, chooseReason, send } = await open('groupRecognition');
     await chooseReason();
-    await write('textarea', MESSAGE);
+    await write('Message *', MESSAGE);
     await press('Relationship *');
     await press('Superior');
     await press('Close');
@@ -103,9 +104,7 @@ describe('GiveRecognitionFormComponent', () => {
 
     const add = async (id: number, name: string) => {
       vi.useFakeTimers();
-      const field = form.querySelector<HTMLInputElement>('[role=combobox]')!;
-      field.value = name;
-      field.dispatchEvent(new Event('input'));
+      writeInto(controlNamed('To:'), name);
       vi.advanceTimersByTime(700);
       vi.useRealTimers();
       const employees = [
@@ -126,7 +125,7 @@ describe('GiveRecognitionFormComponent', () => {
     expect(send().disabled).toBe(false);
     await add(9, 'Amara');
     expect(send().disabled).toBe(true);
-    await write('#recognition-group', 'Grill');
+    await write('Group name *', 'Grill');
     send().click();
     const { request } = TestBed.inject(HttpTestingController).expectOne(({ url }) =>
       url.endsWith('/v1/eng/groupal_recognitions'),

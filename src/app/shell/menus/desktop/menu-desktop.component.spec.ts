@@ -4,7 +4,7 @@ import { Router, provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { map } from 'rxjs';
 import { MenuService, NavigationLinks, UnsentTextsService, UserInfo } from '@app/core';
-import { controlNamed, operatorProducts, provideTexts } from '@app/core/testing';
+import { controlNamed, operatorProducts, press, provideTexts } from '@app/core/testing';
 import { MenuDesktopComponent } from './menu-desktop.component';
 
 const HELP = 'https://help.test/pavo';
@@ -41,10 +41,6 @@ describe('MenuDesktopComponent', () => {
   });
 
   const control = (name: string) => controlNamed(name, menu);
-  const press = async (name: string) => {
-    control(name).click();
-    await fixture.whenStable();
-  };
   const unfolded = () =>
     [...menu.querySelectorAll('[aria-expanded=true]')].map((group) => group.getAttribute('aria-label'));
 

@@ -3,7 +3,7 @@ import { inputBinding, outputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { KIV_STAFF_SERVICE_TOKEN, MenuService, Operator } from '@app/core';
-import { controlNamed, operatorProducts, provideTexts } from '@app/core/testing';
+import { operatorProducts, press, provideTexts } from '@app/core/testing';
 import { MenuMobileComponent } from './menu-mobile.component';
 
 const operators = ['Alameda', 'Brasa'].map((title, id) => ({ id, title, default: !id }) as Operator);
@@ -33,10 +33,6 @@ describe('MenuMobileComponent', () => {
     });
     const bar: HTMLElement = fixture.nativeElement;
     const panel = () => bar.querySelector<HTMLElement>('orvel-menu-more');
-    const press = async (name: string, within = panel() ?? bar) => {
-      controlNamed(name, within).click();
-      await fixture.whenStable();
-    };
     await fixture.whenStable();
     await press('More');
     return {
@@ -44,7 +40,6 @@ describe('MenuMobileComponent', () => {
       fixture,
       logouts,
       ownOperators,
-      press,
       panel,
       unfolded: () =>
         [...bar.querySelectorAll('li [aria-expanded=true]')].map((group) => group.getAttribute('aria-label')),
@@ -52,23 +47,24 @@ describe('MenuMobileComponent', () => {
   }
 
   it('unfolds one section at a time and closes once a page is chosen', async () => {
-    const { bar, panel, press, unfolded } = await openMore();
-    await press('More', bar);
-    await press('Learning');
-    await press('Career');
+    const { panel, unfolded } = await openMore();
+    await press('More');
+    const more = panel()!;
+    await press('Learning', more);
+    await press('Career', more);
     expect(unfolded()).toEqual(['Career']);
 
-    await press('Home'); // the page lies below, the panel stays
+    await press('Home', more); // the page lies below, the panel stays
     expect(unfolded()).toEqual(['Home']);
     expect(TestBed.inject(Router).url).toBe('/home');
-    await press('Career');
-    await press('Goals');
+    await press('Career', more);
+    await press('Goals', more);
     expect(panel()).toBeNull();
     expect(TestBed.inject(Router).url).toBe('/career/goals');
   });
 
   it('offers another operator only to those who have one, and everybody the way out', async () => {
-    const { fixture, logouts, ownOperators, panel, press } = await openMore();
+    const { fixture, logouts, ownOperators, panel } = await openMore();
     expect(panel()!.querySelector('[aria-haspopup]')?.textContent).toContain('Alameda');
     ownOperators.set(operators.slice(0, 1));
     await fixture.whenStable();

@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { AuthMethod, AuthService } from '@app/core';
-import { controlNamed, provideServer, provideTexts, useSettings } from '@app/core/testing';
+import { press, provideServer, provideTexts, useSettings } from '@app/core/testing';
 import { ProductSwitcherComponent } from './product-switcher.component';
 
 const application = (code: string, status = 'Enabled') => ({
@@ -26,10 +26,6 @@ describe('ProductSwitcherComponent', () => {
     return {
       server: TestBed.inject(HttpTestingController),
       switcher,
-      press: async (name: string) => {
-        controlNamed(name, switcher).click();
-        await fixture.whenStable();
-      },
       names: () =>
         [...switcher.querySelectorAll('[aria-label]:not([role])')]
           .map((control) => control.getAttribute('aria-label'))
@@ -44,7 +40,7 @@ describe('ProductSwitcherComponent', () => {
   });
 
   it('offers the other products of the account, first those that are switched on', async () => {
-    const { server, press, names } = await show(AuthMethod.Oauth2);
+    const { server, names } = await show(AuthMethod.Oauth2);
     const applications = [application('zuno', 'Disabled'), application('orvel_pavo'), application('kiv')];
     server.expectOne('https://platform.test/user/applications').flush({ applications });
 
@@ -62,7 +58,7 @@ describe('ProductSwitcherComponent', () => {
   });
 
   it('opens an empty sheet on a phone when the products cannot be had', async () => {
-    const { server, switcher, press } = await show(AuthMethod.Oauth2, 375);
+    const { server, switcher } = await show(AuthMethod.Oauth2, 375);
     server
       .expectOne('https://platform.test/user/applications')
       .flush(null, { status: 500, statusText: 'No' });
