@@ -19,11 +19,6 @@ import { ExampleComponent } from '../example.component';
         <orvel-avatar initials="lf" [size]="size" />
       }
     </gallery-example>
-    <gallery-example name="House gradient">
-      @for (size of sizes; track size) {
-        <orvel-avatar initials="lf" [size]="size" [showDefaultThemeBackground]="true" />
-      }
-    </gallery-example>
     <gallery-example name="Pictures">
       @for (size of sizes; track size) {
         <orvel-avatar mode="thumbnail" thumbnailUrl="pictures/person-lucia.svg" [size]="size" />

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, output } from '@angular/core';
-import { outputFromObservable, toSignal } from '@angular/core/rxjs-interop';
+import { outputFromObservable } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { AUTH_SERVICE_TOKEN, EmployeeActionsReply, I18nPipe, SettingsService, UserInfo } from '@app/core';
 import {
@@ -54,9 +54,6 @@ export class ProfileInfoComponent {
   readonly recognize = output();
   readonly onSetCustomerReviews = outputFromObservable(this.reviewsControl.valueChanges);
 
-  protected readonly hasDefaultTheme = toSignal(this.settingsService.defaultThemeColorApplied$, {
-    requireSync: true,
-  });
   protected readonly hasRecognitions = this.settingsService.isSettingEnabled('recognitions');
   protected readonly hasReviews = this.settingsService.isSettingEnabled('reviews');
   protected readonly showsAction1 = computed(() => this.action1Enabled() && this.permits(this.action1Icon()));

@@ -32,5 +32,6 @@ export function brandVariables(colors: Partial<BrandColors>): Record<string, str
     '--orvel-color-brand-200': light(0.75),
     '--orvel-color-brand-300': ownColor ? brand : '',
     '--orvel-color-brand-400': light(0.23),
+    '--orvel-brand-background': ownColor ? brand : '',
   };
 }

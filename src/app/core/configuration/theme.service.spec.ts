@@ -41,6 +41,7 @@ describe('ThemeService', () => {
       '-200': '#f6dade',
       '-300': '#C8102E',
       '-400': '#d9596e',
+      '--orvel-brand-background': '#C8102E',
     });
   });
 

@@ -36,7 +36,6 @@ export class NewsCommentsComponent {
   readonly comments = input.required<PagedList<NewsComment>>();
   /** Comments are being loaded or sent: no other can be sent meanwhile. */
   readonly isLoading = input(false);
-  readonly showDefaultThemeBackground = input(false);
   readonly addComment = output<string>();
 
   protected readonly isSending = computed(() => this.isLoading() && !this.comments().isLoading());

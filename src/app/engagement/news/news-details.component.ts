@@ -91,9 +91,6 @@ export class NewsDetailsComponent {
 
   protected readonly isMobile = inject(PlatformService).isMobile;
   protected readonly areAllCommentsShown = linkedSignal({ source: this.id, computation: () => false });
-  protected readonly isDefaultTheme = toSignal(this.settingsService.defaultThemeColorApplied$, {
-    requireSync: true,
-  });
   protected readonly hasComments = this.settingsService.isSettingEnabled('newsComments');
   protected readonly activeOperator = toSignal(
     inject(OperatorService).operators$.pipe(

@@ -1,6 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { SettingsService } from '@app/core';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { AvatarInfoComponent } from '@app/ui/components';
 import { FeedReview } from '../feed/feed.models';
 import { CompanyResponseComponent } from './company-response.component';
@@ -23,7 +21,6 @@ import { ReviewerComponent } from './reviewer.component';
       [ocupation]="employee.job"
       [businessUnit]="employee.company?.name"
       [hideStatus]="true"
-      [showDefaultThemeBackground]="hasDefaultTheme()"
     />
     <p>{{ shown.comment }}</p>
     @if (shown.response; as response) {
@@ -57,8 +54,4 @@ import { ReviewerComponent } from './reviewer.component';
 })
 export class ReviewComponent {
   readonly review = input.required<FeedReview>();
-
-  protected readonly hasDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$, {
-    requireSync: true,
-  });
 }

@@ -1,6 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { I18nPipe, OrvelDatePipe, SettingsService } from '@app/core';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { I18nPipe, OrvelDatePipe } from '@app/core';
 import { AvatarComponent } from '@app/ui/components';
 import { OrvelDateTimeDiffPipe } from '@app/widgets';
 import { ReviewerInfo } from './review.models';
@@ -18,7 +17,6 @@ import { StarRatingComponent } from './star-rating.component';
         size="l"
         [thumbnailUrl]="guest.avatarUrl ?? ''"
         [initials]="guest.initials"
-        [showDefaultThemeBackground]="hasDefaultTheme()"
       />
       <orvel-star-rating [stars]="rating()" />
     </div>
@@ -75,8 +73,4 @@ export class ReviewerComponent {
   readonly createdAt = input<Date | null>(null);
   /** The date, and not how long ago that was. */
   readonly showsDate = input(false);
-
-  protected readonly hasDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$, {
-    requireSync: true,
-  });
 }

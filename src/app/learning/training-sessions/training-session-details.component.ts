@@ -11,15 +11,7 @@ import {
   input,
   viewChild,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import {
-  BreadcrumbService,
-  I18nPipe,
-  InitialsMapper,
-  OrvelDatePipe,
-  SettingsService,
-  environment,
-} from '@app/core';
+import { BreadcrumbService, I18nPipe, InitialsMapper, OrvelDatePipe, environment } from '@app/core';
 import { PageTitleService } from '@app/ui';
 import { AvatarComponent, OrvelIconComponent } from '@app/ui/components';
 import { MarkupComponent, SubtileTypeComponent } from '@app/widgets/components';
@@ -47,9 +39,6 @@ export class TrainingSessionDetailsComponent implements OnInit {
 
   readonly trainingSession = input.required<TrainingSessionDetails>();
 
-  protected readonly isDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$, {
-    requireSync: true,
-  });
   protected readonly initials = computed(() =>
     this.initialsMapper.map(this.trainingSession().sessionAdministrator).toUpperCase(),
   );

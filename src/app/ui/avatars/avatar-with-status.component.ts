@@ -14,7 +14,6 @@ import { AvatarComponent } from './avatar.component';
       [textColor]="textColor()"
       [initials]="initials()"
       [thumbnailUrl]="thumbnailUrl()"
-      [showDefaultThemeBackground]="showDefaultThemeBackground()"
       [disabled]="disabled()"
       [icon]="isGroupChat() ? 'user-group-3' : undefined"
     />

@@ -25,7 +25,6 @@ export class AvatarComponent {
   /** Whose page the button leads to. */
   readonly employeeName = input<string | null>();
   readonly thumbnailUrl = input<string>();
-  readonly showDefaultThemeBackground = input(false);
   readonly onClickUser = output<MouseEvent>();
 
   /** Emptied when the picture can't be had, so that the initials stand in for it. */

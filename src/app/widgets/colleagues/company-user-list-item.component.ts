@@ -48,7 +48,6 @@ const NOTHING_TO_DO: ContextMenuOption = { key: 'none', label: 'common.unavailab
       [highlight]="highlight()"
       [hideStatus]="true"
       [isClickable]="true"
-      [showDefaultThemeBackground]="isDefaultTheme()"
       (onClickUser)="navigateToUser($event, user.id)"
     />
     @if (hasMenu()) {
@@ -106,9 +105,6 @@ export class CompanyUserListItemComponent {
   protected readonly isLoading = signal(false);
   private readonly isSearchOpen = toSignal(this.searchService.searchOpen$);
   protected readonly hasMenu = computed(() => this.hasRecognitions() || this.hasChat() || this.isInSearch());
-  protected readonly isDefaultTheme = toSignal(this.settingsService.defaultThemeColorApplied$, {
-    requireSync: true,
-  });
 
   protected navigateToUser(event: MouseEvent, id: number): void {
     event.preventDefault();

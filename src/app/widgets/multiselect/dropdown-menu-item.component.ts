@@ -19,7 +19,6 @@ import { AvatarComponent, AvatarSize, OrvelIconComponent } from '@app/ui/compone
           [size]="avatarSize()"
           [initials]="avatarInitials() ?? ''"
           [thumbnailUrl]="avatarUrl()"
-          [showDefaultThemeBackground]="showDefaultThemeBackground()"
         />
       }
       @case ('dot') {
@@ -45,5 +44,4 @@ export class DropdownMenuItemComponent {
   readonly avatarUrl = input<string>();
   readonly avatarInitials = input<string>();
   readonly colour = input<string>();
-  readonly showDefaultThemeBackground = input(false);
 }

@@ -56,7 +56,6 @@ export class MultiselectUserComponent implements ControlValueAccessor {
   readonly icon = input<string>();
   readonly autofocus = input(false);
   readonly clearAfterSelect = input(false);
-  readonly showDefaultThemeBackground = input(false);
   readonly onSelect = output<string[]>();
   readonly onSearch = output<string>();
 

@@ -8,8 +8,7 @@ import {
   output,
   viewChild,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { I18nPipe, InitialsMapper, SettingsService, UserService } from '@app/core';
+import { I18nPipe, InitialsMapper, UserService } from '@app/core';
 import { AvatarInfoComponent } from '@app/ui/components';
 import { OrvelDateTimeDiffPipe, PluralizePipe } from '@app/widgets';
 import { LikeDislikeComponent, MarkupComponent } from '@app/widgets/components';
@@ -52,9 +51,6 @@ export class CommentComponent {
   readonly toggleReply = output();
 
   private readonly likeButton = viewChild(LikeDislikeComponent);
-  protected readonly isDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$, {
-    requireSync: true,
-  });
   protected readonly mentionPrefix = MENTION_PREFIX_REGEX;
 
   constructor() {

@@ -22,7 +22,6 @@ import {
   NotificationService,
   PlatformService,
   SessionService,
-  SettingsService,
   UnsentTextsService,
   UserService,
 } from '@app/core';
@@ -91,9 +90,6 @@ export class PostCommentComponent {
 
   protected readonly isMobile = inject(PlatformService).isMobile;
   protected readonly commentInputTypeEnum = CommentInputType;
-  protected readonly isDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$, {
-    requireSync: true,
-  });
   protected readonly currentUser = toSignal(
     this.userService.currentUser$.pipe(map((user) => user && this.companyUserMapper.map(user))),
   );

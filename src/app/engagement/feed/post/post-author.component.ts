@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { I18nPipe, I18nService, InitialsMapper, SettingsService, UserService } from '@app/core';
+import { I18nPipe, I18nService, InitialsMapper, UserService } from '@app/core';
 import { AvatarComponent, OrvelActionButtonComponent } from '@app/ui/components';
 import { PostListItem } from '../feed.models';
 import { FeedPostService } from './feed-post.service';
@@ -17,7 +16,6 @@ import { FeedPostService } from './feed-post.service';
       [initials]="initials()"
       [isEmployee]="owner.type === 'employee'"
       [employeeName]="ownerName()"
-      [showDefaultThemeBackground]="hasDefaultTheme()"
       (onClickUser)="navigateToUser($event, owner.id)"
     />
     <div class="author">
@@ -64,9 +62,6 @@ export class PostAuthorComponent {
 
   readonly post = input.required<Pick<PostListItem, 'id' | 'owner' | 'canManage'>>();
 
-  protected readonly hasDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$, {
-    requireSync: true,
-  });
   protected readonly ownerName = computed(
     () => this.post().owner.name || this.i18nService.translate('common.inactive-user'),
   );

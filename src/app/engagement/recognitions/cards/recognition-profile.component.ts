@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { I18nPipe, SettingsService, UserService } from '@app/core';
+import { I18nPipe, UserService } from '@app/core';
 import { AvatarComponent, OrvelIconComponent } from '@app/ui/components';
 import { OrvelDateTimeDiffPipe } from '@app/widgets';
 import { RecognitionDetails, RecognizerInfo } from '../recognition.models';
@@ -24,10 +23,6 @@ export class RecognitionProfileComponent {
   readonly showFrom = input(false);
   /** In a row that opens as a whole, the face leads nowhere else. */
   readonly isClickable = input(true);
-
-  protected readonly hasDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$, {
-    requireSync: true,
-  });
 
   protected navigateToUser(click: MouseEvent): void {
     this.userService.navigateToUserProfile(this.recognizer()?.id, click.ctrlKey);

@@ -7,9 +7,8 @@ import {
   linkedSignal,
   output,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
-import { I18nPipe, SettingsService, UnsentTextsService, UserService } from '@app/core';
+import { I18nPipe, UnsentTextsService, UserService } from '@app/core';
 import {
   AvatarComponent,
   AvatarInfoComponent,
@@ -62,9 +61,6 @@ export class UserResponseComponent {
     validators: Validators.maxLength(MAX_RESPONSE_LENGTH),
   });
   protected readonly isEditting = linkedSignal(() => !this.disabled() && this.staysOpen(this.response()));
-  protected readonly hasDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$, {
-    requireSync: true,
-  });
 
   constructor() {
     inject(UnsentTextsService).watch(() => this.isEditting() && this.text.value !== this.response());

@@ -118,9 +118,6 @@ export class GiveRecognitionFormComponent implements OnInit {
     arrows: false,
     omitEnd: true,
   };
-  protected readonly hasDefaultTheme = toSignal(this.settingsService.defaultThemeColorApplied$, {
-    requireSync: true,
-  });
   protected readonly hasGroups = this.settingsService.isSettingEnabled('groupRecognition');
   private readonly hidesRelationship = this.settingsService.isSettingEnabled('recognitionHideRelationship');
 
