@@ -7,7 +7,7 @@ import { EvaluationRole } from './evaluations.models';
 import { PushSurveyReply, SurveyTileMapper } from './survey-tile.mapper';
 import { SurveyDrawerRequest, SurveyType } from './survey.models';
 
-/** What every page may want of the company's surveys. `SurveyService` has the questions, `DirectoryService` the people. */
+/** What every page may want of surveys. `SurveyService` has their questions. */
 @Injectable({ providedIn: 'root' })
 export class CompanyService {
   private readonly api = inject(ApiService);

@@ -2,6 +2,7 @@ import { Injectable } from '@angular/core';
 import { Subject } from 'rxjs';
 import { EvaluationDrawerRequest, EvaluationRole } from './evaluations.models';
 
+/** The way from the answers of an evaluation back to the evaluation itself. */
 @Injectable({ providedIn: 'root' })
 export class EvaluationsService {
   /** Reaches the drawer that is there at that moment; nothing is kept for later. */
