@@ -1,7 +1,7 @@
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 import { createComment, type Comment } from '../data/comments.ts';
-import { keepUpload } from '../data/documents.ts';
 import { fullName } from '../data/people.ts';
+import { keepUpload } from '../documents/documents.ts';
 import { withFields, withNumbers } from '../input.ts';
 import { isFound, pageOf } from '../lists.ts';
 import { personReply } from './employee-replies.ts';

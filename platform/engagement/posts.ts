@@ -1,7 +1,7 @@
 import { setTimeout } from 'node:timers/promises';
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
-import { keepUpload } from '../data/documents.ts';
 import { createPost, rooms, type Post } from '../data/feed.ts';
+import { keepUpload } from '../documents/documents.ts';
 import { withFields } from '../input.ts';
 import type { World } from '../world.ts';
 import { findPost, postReply, type PostRequest } from './feed.ts';

@@ -1,7 +1,7 @@
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 import type { Learning } from '../data/assignments.ts';
-import { sendDocument } from '../data/documents.ts';
 import { exploreDetails, exploreItems, jobRoleTags } from '../data/library.ts';
+import { sendDocument } from '../documents/documents.ts';
 import { withFavourites } from './favourites.ts';
 import { toItemDetails } from './item-details.ts';
 import { modulePage } from './pages.ts';

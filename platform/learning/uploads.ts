@@ -1,4 +1,4 @@
-import { keepUpload } from '../data/documents.ts';
+import { keepUpload } from '../documents/documents.ts';
 import { withFields } from '../input.ts';
 import type { World } from '../world.ts';
 
