@@ -7,6 +7,7 @@ import {
   SettingsService,
   UserInfo,
   forgetParameters,
+  injectOpenedNotification,
 } from '@app/core';
 import { skip } from 'rxjs';
 import { RecognitionListComponent } from '../recognitions/recognition-list.component';
@@ -14,7 +15,6 @@ import { RecognitionMobileListComponent } from '../recognitions/recognition-mobi
 import { RecognitionListType } from '../recognitions/recognition.models';
 import { ReviewListComponent } from '../reviews/review-list.component';
 import { ReviewMobileListComponent } from '../reviews/review-mobile-list.component';
-import { injectOpenedNotification } from './opened-notification';
 
 /** How much of each list phones show before "See all". */
 const MOBILE_LIMIT = 2;

@@ -9,13 +9,11 @@ import {
   signal,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { I18nPipe, UserInfo, onStepBack } from '@app/core';
+import { I18nPipe, UserInfo, injectOpenedNotification, onStepBack } from '@app/core';
 import { DrawerComponent, SkeletonComponent } from '@app/ui/components';
-import { Loaded, PagedList } from '@app/widgets';
+import { Loaded, PagedList, openNamedRecord } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
 import { EMPTY, map, of } from 'rxjs';
-import { openNamedRecord } from '../profile-lists/open-named-record';
-import { injectOpenedNotification } from '../profile-lists/opened-notification';
 import { ProfileListHeaderComponent } from '../profile-lists/profile-list-header.component';
 import { RecognitionEmptyListComponent } from './cards/recognition-empty-list.component';
 import { RecognitionPostComponent } from './cards/recognition-post.component';

@@ -1,10 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
-import { I18nPipe, UserInfo, onStepBack } from '@app/core';
+import { I18nPipe, UserInfo, injectOpenedNotification, onStepBack } from '@app/core';
 import { DrawerComponent, SkeletonComponent } from '@app/ui/components';
-import { PagedList } from '@app/widgets';
+import { PagedList, openNamedRecord } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
-import { openNamedRecord } from '../profile-lists/open-named-record';
-import { injectOpenedNotification } from '../profile-lists/opened-notification';
 import { ProfileListHeaderComponent } from '../profile-lists/profile-list-header.component';
 import { ReviewDetailsComponent } from './review-details.component';
 import { ReviewEmptyListComponent } from './review-empty-list.component';

@@ -1,7 +1,6 @@
 import { Directive, InputSignal, computed, inject, input, output, signal } from '@angular/core';
 import { ControlValueAccessor, ValidationErrors } from '@angular/forms';
-import { FileLink, I18nService } from '@app/core';
-import { isAccepted, toChooserTypes } from './accepted-extensions';
+import { FileLink, I18nService, isAccepted, toChooserTypes } from '@app/core';
 import { kilobytesToBytes } from './kilobytes';
 
 /** A form control whose value is a list of files that the user picks on the device. */

@@ -10,10 +10,10 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { FileLink, I18nPipe, NotificationService } from '@app/core';
+import { FileLink, I18nPipe, NotificationService, identifyFile } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { FileItemComponent, OrvelIconComponent, OrvelSpinnerComponent } from '@app/ui/components';
-import { CroppedImageService, identifyFile } from '@app/widgets';
+import { CroppedImageService } from '@app/widgets';
 import {
   CropperModalComponent,
   DragDropComponent,

@@ -22,6 +22,7 @@ import {
   I18nPipe,
   NotificationService,
   SessionService,
+  identifyFile,
   onStepBack,
 } from '@app/core';
 import { TabItem } from '@app/ui';
@@ -33,7 +34,7 @@ import {
   OrvelSpinnerComponent,
   TabsComponent,
 } from '@app/ui/components';
-import { CompanyUser, identifyFile } from '@app/widgets';
+import { CompanyUser } from '@app/widgets';
 import { DragDropComponent, OrvelTextareaComponent } from '@app/widgets/components';
 import { Observable, filter, finalize, first, map, of, takeUntil } from 'rxjs';
 import { EditablePost, PostDetails, PostFile } from '../feed.models';

@@ -1,7 +1,5 @@
-import { TestBed } from '@angular/core/testing';
-import { provideTexts } from '@app/core/testing';
 import { Subject } from 'rxjs';
-import { EvidenceSender } from './evidence-sender';
+import { FileSender } from './file-sender';
 
 const photo = (name: string, lastModified = 1) => new File(['photo'], name, { lastModified });
 
@@ -12,8 +10,7 @@ it('sends one file after the other, and again only what is missing', () => {
     requests.push({ name, answer });
     return answer;
   };
-  TestBed.configureTestingModule({ providers: [provideTexts()] });
-  const sender = TestBed.runInInjectionContext(() => new EvidenceSender());
+  const sender = new FileSender();
   const failures: string[][] = [];
   const send = (...files: File[]) =>
     sender.sendMissing(files, request).subscribe((failed) => failures.push(failed.map(({ name }) => name)));

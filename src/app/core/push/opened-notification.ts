@@ -1,8 +1,8 @@
 import { Signal, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NavigationEnd, NavigationSkipped, Router } from '@angular/router';
-import { PushNotificationService } from '@app/core';
 import { filter, skip, switchMap, take } from 'rxjs';
+import { PushNotificationService } from './push-notification.service';
 
 /**
  * Changes each time that a notification has led to its screen. That may be the one that is open already, and even the

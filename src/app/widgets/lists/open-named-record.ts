@@ -1,8 +1,7 @@
 import { effect, inject, linkedSignal, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { PushNotificationService } from '@app/core';
-import { PagedList } from '@app/widgets';
-import { injectOpenedNotification } from './opened-notification';
+import { PushNotificationService, injectOpenedNotification } from '@app/core';
+import { PagedList } from './paged-list';
 
 /**
  * Opens the record that the address names, wherever in the list it is, and closes what is open when a notification
