@@ -1,26 +1,14 @@
-import { computed, signal } from '@angular/core';
-import { Observable } from 'rxjs';
-import { LatestAnswer } from './latest-answer';
+import { Signal, computed, signal } from '@angular/core';
+import { HomeAnswer } from './home-answer';
 
 /** A list that stands on the page while it loads, and for good when there is something in it. */
-export class HomeList<T> extends LatestAnswer<T[]> {
-  readonly isSwitchedOn = signal(false);
-  readonly items = computed(() => this.answer() ?? []);
+export class HomeList<Item> extends HomeAnswer<Item[]> {
+  readonly items = computed(() => this.shown() ?? []);
   /** Of the whole list, where the service sends only its beginning. */
   readonly fullCount = signal<number | undefined>(undefined);
   readonly totalCount = computed(() => this.fullCount() ?? this.items().length);
+  readonly mayGrow: Signal<boolean> = this.isLoading;
   /** Not known to be empty. */
-  readonly isAwaited = computed(() => this.isSwitchedOn() && this.isLoading() && !this.answer());
+  readonly isAwaited = computed(() => this.isSwitchedOn() && this.isLoading() && !this.shown());
   readonly isVisible = computed(() => this.isAwaited() || (this.isSwitchedOn() && this.items().length > 0));
-
-  show(list: Observable<T[]>): void {
-    this.isSwitchedOn.set(true);
-    this.load(list);
-  }
-
-  override reset(): void {
-    super.reset();
-    this.isSwitchedOn.set(false);
-    this.fullCount.set(undefined);
-  }
 }

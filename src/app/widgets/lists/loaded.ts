@@ -8,7 +8,7 @@ import { Observable, Subscription, takeLast } from 'rxjs';
  */
 export class Loaded<Value> {
   private readonly destroyRef = inject(DestroyRef);
-  private readonly errorHandler = inject(ErrorHandler);
+  protected readonly errorHandler = inject(ErrorHandler);
   private answer = Subscription.EMPTY;
 
   readonly value = signal<Value | undefined>(undefined);

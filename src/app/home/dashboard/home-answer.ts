@@ -1,0 +1,48 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Signal, computed, inject, signal, untracked } from '@angular/core';
+import { Loaded } from '@app/widgets';
+import { NEVER, Observable, tap } from 'rxjs';
+import { HomeMemory } from './home-memory';
+
+const isSame = (former: unknown, answer: unknown) => JSON.stringify(former) === JSON.stringify(answer);
+
+/** What a service has sent for the home page and, until then, what it had sent when the page was open before. */
+export class HomeAnswer<Value> extends Loaded<Value> {
+  private readonly memory = inject(HomeMemory);
+  private readonly remembered = signal<Value | undefined>(undefined);
+  private readonly awaitsAnswer = signal(false);
+
+  /** Stays as it is when a service sends the same again: the page would be drawn anew. */
+  readonly shown = computed(() => this.value() ?? this.remembered(), { equal: isSame });
+  /** Whether an earlier answer stands in for what is on its way. */
+  readonly isFormer = computed(() => this.awaitsAnswer() && this.shown() !== undefined);
+
+  constructor(
+    private readonly name: string,
+    /** Nothing is asked for before. */
+    readonly isSwitchedOn: Signal<boolean>,
+    request: () => Observable<Value>,
+  ) {
+    super(() => (isSwitchedOn() ? untracked(request) : NEVER));
+    void this.memory.recall<Value>(name).then((answer) => this.remembered.set(answer));
+  }
+
+  protected override load(answer$: Observable<Value>): void {
+    this.awaitsAnswer.set(!this.isEmpty()); // nothing is no stand-in
+    const remembering$ = answer$.pipe(
+      tap({
+        next: () => {
+          this.awaitsAnswer.set(false);
+          this.remembered.set(undefined);
+        },
+        error: (error: unknown) => {
+          this.remembered.set(undefined);
+          // All others are reported anyway.
+          if (error instanceof HttpErrorResponse) this.errorHandler.handleError(error);
+        },
+        complete: () => void this.memory.keep(this.name, this.shown()),
+      }),
+    );
+    super.load(remembering$, true); // a row that lacks some of its tiles has failed, too
+  }
+}
