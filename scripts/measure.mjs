@@ -1,5 +1,6 @@
 // Measures how a page of the app opens on a slow phone and prints one JSON line:
 //   npm run measure -- /login [--ready=SELECTOR] [--user=EMAIL] [--warm] [--runs=5] [--shot=page.png]
+//   npm run measure -- /feed --from=/home --ready=SELECTOR --user=EMAIL [--runs=5] [--shot=page.png]
 //   npm run measure -- /long-lists --gallery
 // Each figure is the median of the runs; times are in milliseconds.
 //   bytes, script, style       what crosses the network until the page is quiet, and the share of the two kinds
@@ -9,6 +10,9 @@
 //   blocked                    what tasks took beyond 50 ms each, from the first paint on
 //   response                   the slowest answer to a key or a tap; 16 stands for anything shorter
 //   layoutShift                how much moved that the user had not moved
+// --from rests on another page, taps the way to this one in the menu and measures what follows the tap: bytes, script,
+// ready, blocked, and
+//   longestTask                for how long no other tap was answered; 0 stands for anything below 50
 // --user signs a demo user in by password first, --warm measures the second visit, --shot keeps a picture of the
 // first run.
 import { setTimeout as sleep } from 'node:timers/promises';
@@ -25,6 +29,7 @@ const SLOW_NETWORK = {
   downloadThroughput: (1.6 * 1024 * 1024 * 0.9) / 8,
   uploadThroughput: (750 * 1024 * 0.9) / 8,
 };
+const REST_MS = 7000;
 const DEMO_PASSWORD = 'alameda';
 const FULL_NETWORK = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput: -1 };
 
@@ -32,6 +37,7 @@ const { values: options, positionals } = parseArgs({
   allowPositionals: true,
   options: {
     ready: { type: 'string' },
+    from: { type: 'string' },
     user: { type: 'string' },
     warm: { type: 'boolean' },
     runs: { type: 'string', default: '5' },
@@ -64,9 +70,21 @@ async function measure(shot) {
 
   const page = await context.newPage();
   const devTools = await context.newCDPSession(page);
-  const traffic = await watchTraffic(devTools);
+  await devTools.send('Network.enable');
   await devTools.send('Network.emulateNetworkConditions', SLOW_NETWORK);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: PROCESSOR_SLOWDOWN });
+  const figures = await (options.from ? followTap(page, devTools) : open(page, devTools));
+  if (shot) await page.screenshot({ path: shot });
+  if (!options.from) {
+    await devTools.send('Network.emulateNetworkConditions', FULL_NETWORK);
+    figures.response = await slowestResponse(page);
+  }
+  await context.close();
+  return figures;
+}
+
+async function open(page, devTools) {
+  const traffic = watchTraffic(devTools);
   await devTools.send('Performance.enable');
   await page.addInitScript(observe, options.ready);
   await page.goto(origin + path, { timeout: 120_000 });
@@ -75,15 +93,50 @@ async function measure(shot) {
   const { metrics } = await devTools.send('Performance.getMetrics');
   const work = metrics.find(({ name }) => name === 'TaskDuration').value * 1000;
   const { tasks, firstPaint, largestPaint, ready, layoutShift } = await page.evaluate(() => globalThis.seen);
-  if (shot) await page.screenshot({ path: shot });
+  const blocked = sumBlocked(tasks, firstPaint);
+  return { bytes, script, style, firstPaint, largestPaint, ready, work, blocked, layoutShift };
+}
 
-  await devTools.send('Network.emulateNetworkConditions', FULL_NETWORK);
-  const response = await slowestResponse(page);
-  await context.close();
-  const blocked = tasks
-    .map(({ start, duration }) => Math.min(duration, start + duration - firstPaint) - 50)
+async function followTap(page, devTools) {
+  await page.goto(origin + options.from, { timeout: 120_000 });
+  await sleep(REST_MS);
+  const link = await findInMenu(page);
+  const traffic = watchTraffic(devTools);
+  await page.evaluate(observe, options.ready);
+  await link.tap();
+  await traffic.quiet();
+  const { bytes, script } = traffic;
+  const { tapped, tasks, ready } = await page.evaluate(() => globalThis.seen);
+  const durations = tasks.filter(({ start }) => start >= tapped).map(({ duration }) => duration);
+  return {
+    bytes,
+    script,
+    ready: ready && ready - tapped,
+    longestTask: Math.max(0, ...durations),
+    blocked: sumBlocked(tasks, tapped),
+  };
+}
+
+/** The link to the measured page, for which the menu may have to be unfolded. */
+async function findInMenu(page) {
+  const link = page.locator(`orvel-menu-mobile a[href="${path}"]`).first();
+  if (await link.isVisible()) return link;
+  await page.locator('orvel-menu-mobile nav > button').tap();
+  const sections = page.locator('orvel-menu-more-content button');
+  await sections.first().waitFor();
+  for (const section of await sections.all()) {
+    if (await link.isVisible()) break;
+    await section.tap();
+    await sleep(500);
+  }
+  return link;
+}
+
+/** What tasks took beyond 50 ms each, from a moment on. */
+function sumBlocked(tasks, moment) {
+  return tasks
+    .map(({ start, duration }) => Math.min(duration, start + duration - moment) - 50)
     .reduce((sum, excess) => sum + Math.max(0, excess), 0);
-  return { bytes, script, style, firstPaint, largestPaint, ready, work, blocked, response, layoutShift };
 }
 
 /** Signs in through the login page and leaves nothing of it in the cache. */
@@ -107,7 +160,7 @@ async function visit(context) {
 }
 
 /** Counts the bytes that cross the network, compressed and with their headers. */
-async function watchTraffic(devTools) {
+function watchTraffic(devTools) {
   const open = new Map();
   let lastActivity = Date.now();
   const traffic = {
@@ -135,7 +188,6 @@ async function watchTraffic(devTools) {
   devTools.on('Network.requestWillBeSent', start);
   devTools.on('Network.loadingFinished', end);
   devTools.on('Network.loadingFailed', end);
-  await devTools.send('Network.enable');
   return traffic;
 }
 
@@ -144,6 +196,7 @@ function observe(readySelector) {
   const seen = {
     firstPaint: null,
     largestPaint: null,
+    tapped: null,
     ready: null,
     layoutShift: 0,
     tasks: [],
@@ -161,6 +214,7 @@ function observe(readySelector) {
   on('layout-shift', ({ value, hadRecentInput }) => (seen.layoutShift += hadRecentInput ? 0 : value));
   on('longtask', ({ startTime, duration }) => seen.tasks.push({ start: startTime, duration }));
   on('event', ({ duration }) => seen.responses.push(duration));
+  addEventListener('click', ({ timeStamp }) => (seen.tapped ??= timeStamp), { capture: true });
   if (!readySelector) return;
   new MutationObserver((_, observer) => {
     if (!document.querySelector(readySelector)) return;
