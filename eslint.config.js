@@ -1,4 +1,5 @@
 import angular from 'angular-eslint';
+import { scriptRule } from './browsers.mjs';
 import areas from './eslint.areas.mjs';
 import { defineConfig } from 'eslint/config';
 import tseslint from 'typescript-eslint';
@@ -18,7 +19,9 @@ export default defineConfig(
     extends: [angular.configs.tsRecommended],
     processor: angular.processInlineTemplates,
     languageOptions: { parserOptions: { projectService: true } },
+    plugins: { browsers: { rules: { support: scriptRule } } },
     rules: {
+      'browsers/support': 'error',
       '@typescript-eslint/no-floating-promises': 'error',
       '@angular-eslint/component-class-suffix': 'off',
       '@angular-eslint/prefer-on-push-component-change-detection': 'error',

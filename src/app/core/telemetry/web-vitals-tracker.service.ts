@@ -76,6 +76,7 @@ export class WebVitalsTracker {
     const { onFCP, onLCP, onTTFB } = await import('web-vitals/attribution');
     onFCP(({ value }) => this.setVital('FCP', value));
     onTTFB(({ value }) => this.setVital('TTFB', value));
+    // eslint-disable-next-line browsers/support -- whatever measures the largest paint knows its element
     onLCP(({ value, entries }) => this.setVital('LCP', value, describe(entries[0]?.element)));
   }
 
