@@ -1,12 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import {
-  AuthService,
-  I18nService,
-  OutsideAddressService,
-  PlatformService,
-  openInWebView,
-  openWindow,
-} from '@app/core';
+import { AuthService, I18nService, OutsideAddressService, PlatformService, openInWebView } from '@app/core';
+import { openWindow } from '@shared/open-window';
 
 /** The one that the device offers to all apps. */
 async function openInSystemBrowser(url: string): Promise<void> {

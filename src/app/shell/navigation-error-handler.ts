@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { NavigationError, RedirectCommand, Router } from '@angular/router';
-import { AuthConstants, NotificationService, loadAnew } from '@app/core';
+import { AuthConstants, NotificationService } from '@app/core';
+import { loadAnew } from '@shared/load-anew';
 import { showStartFailure } from './page-loader';
 
 /** The router's code for an address without a route. */

@@ -1,4 +1,4 @@
-import { loadAnew } from '@app/core';
+import { loadAnew } from '@shared/load-anew';
 
 // The page shell in `index.html` covers the app until there is a page to see.
 const findPageLoader = () => document.querySelector('.page-loader');

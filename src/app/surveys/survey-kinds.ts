@@ -1,7 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { AppEventType, EventNotifierService, loadAnew } from '@app/core';
+import { AppEventType, EventNotifierService } from '@app/core';
 import { ModalContent } from '@app/ui';
 import { MasterModalComponent } from '@app/ui/components';
+import { loadAnew } from '@shared/load-anew';
 import { Observable } from 'rxjs';
 import {
   KnowledgeCheckResult,

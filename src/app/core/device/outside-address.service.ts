@@ -1,9 +1,10 @@
 import { Injectable, inject } from '@angular/core';
+import { openWindow } from '@shared/open-window';
+import { readWebAddress } from '@shared/read-web-address';
 import { NotificationService } from '../notifications/notification.service';
 import { environment } from '../settings/environment';
 import { I18nService } from '../translation/i18n.service';
 import { openInWebView } from './in-app-browser';
-import { openWindow } from './open-window';
 import { hasPhoneShell } from './phone-shell';
 
 type Address = string | null | undefined;
@@ -73,14 +74,14 @@ export class OutsideAddressService {
   }
 }
 
-/** The address as every browser reads it. Throws when it leads to no page that may open. */
+/** Throws when the address leads to no page that may open. */
 function checkAddress(address: Address): string {
-  const { href, origin, protocol } = new URL(address ?? '');
+  const page = readWebAddress(address);
   // A compliance page's address is this setting and what the service adds: ".example.com" would lead elsewhere.
   const { visitComplianceUrl } = environment;
   const isCompliancePage = visitComplianceUrl && address?.startsWith(visitComplianceUrl);
-  if (!/^https?:$/.test(protocol) || (isCompliancePage && origin !== new URL(visitComplianceUrl).origin)) {
-    throw new Error('Not an address to open');
+  if (isCompliancePage && new URL(page).origin !== new URL(visitComplianceUrl).origin) {
+    throw new Error('Not a page of the compliance site');
   }
-  return href;
+  return page;
 }

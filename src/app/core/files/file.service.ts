@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import type { WriteFileResult } from '@capacitor/filesystem';
-import { openWindow } from '../device/open-window';
+import { openWindow } from '@shared/open-window';
 import { NotificationService } from '../notifications/notification.service';
 
 export enum FileMimeType {

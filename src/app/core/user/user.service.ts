@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
+import { openWindow } from '@shared/open-window';
 import {
   AsyncSubject,
   BehaviorSubject,
@@ -16,7 +17,6 @@ import {
 } from 'rxjs';
 import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
 import { SettingsService } from '../configuration/settings.service';
-import { openWindow } from '../device/open-window';
 import { MapperService } from '../mapping/mapper.service';
 import { ApiService } from '../settings/api.service';
 import { environment } from '../settings/environment';

@@ -1,5 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { DestroyRef, Injectable, Signal, computed, effect, inject, untracked } from '@angular/core';
+import { loadAnew } from '@shared/load-anew';
 import { Subject } from 'rxjs';
 import { ChatService } from '@app/chat';
 import {
@@ -9,7 +10,6 @@ import {
   PushNotificationService,
   SettingsService,
   UserInfo,
-  loadAnew,
 } from '@app/core';
 import { ModalRef, OrvelModalService } from '@app/ui';
 import { NoConnectionErrorModalComponent } from './no-connection-error-modal.component';

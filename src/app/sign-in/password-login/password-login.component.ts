@@ -26,11 +26,11 @@ import {
   RemoteVersionInfo,
   ThemeService,
   ToastType,
-  loadAnew,
-  openWindow,
   sanitizeRedirectUrl,
 } from '@app/core';
 import { ButtonComponent, OrvelInputComponent } from '@app/ui/components';
+import { loadAnew } from '@shared/load-anew';
+import { openWindow } from '@shared/open-window';
 import { SignInFooterComponent } from '../shared/sign-in-footer.component';
 import { SignInWaitComponent } from '../shared/sign-in-wait.component';
 import { EMAIL_PATTERN } from './email-pattern';

@@ -1,5 +1,6 @@
 import { DOCUMENT, Injectable, inject, signal } from '@angular/core';
-import { PlatformService, loadAnew } from '@app/core';
+import { PlatformService } from '@app/core';
+import { loadAnew } from '@shared/load-anew';
 import { BehaviorSubject, Observable, Observer, Subject, take, takeUntil } from 'rxjs';
 
 export interface ScannedCode {

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { I18nPipe, NotificationService, loadAnew } from '@app/core';
+import { I18nPipe, NotificationService } from '@app/core';
+import { loadAnew } from '@shared/load-anew';
 import { ButtonComponent } from '../buttons/button.component';
 
 /** In the place of what could not be fetched. Browsers ask for its code again only when the whole app is loaded anew. */
