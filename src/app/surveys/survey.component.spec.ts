@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { ApplicationRef, inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { EventNotifierService } from '@app/core';
+import { AppEventType, EventNotifierService } from '@app/core';
 import {
   answer,
   controlNamed,
@@ -31,7 +31,7 @@ async function play(survey: Partial<SurveyEntry> = {}, inputs: object = {}) {
   TestBed.configureTestingModule({ providers: [provideServer(), provideTexts()] });
   const events: unknown[] = [];
   TestBed.inject(EventNotifierService)
-    .onEvent()
+    .on(...Object.values(AppEventType))
     .subscribe(({ type }) => events.push(type));
   TestBed.inject(CompanyService).surveyCompleted$.subscribe(() => events.push('check completed'));
   TestBed.inject(EvaluationsService).evaluationsDrawerToggled.subscribe((request) => events.push(request));

@@ -90,11 +90,8 @@ export class CompanyComponent implements GuardedPage {
     if (!isGoingBack(this.router)) inject(DirectorySearch).clear();
     inject(UnsentTextsService).watch(() => !!this.getFilledForm());
     inject(EventNotifierService)
-      .onEvent()
-      .pipe(
-        filter(({ type }) => type === AppEventType.SurveyCompleted),
-        takeUntilDestroyed(),
-      )
+      .on(AppEventType.SurveyCompleted)
+      .pipe(takeUntilDestroyed())
       .subscribe(() => this.surveys.reload());
 
     // The drawer asks for the same list, so that of the page goes first. Whoever leaves meanwhile isn't held back.

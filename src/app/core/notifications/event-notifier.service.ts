@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { Observable, Subject } from 'rxjs';
+import { Observable, Subject, filter } from 'rxjs';
 
 export enum AppEventType {
   UpdateModule = 'update-module',
@@ -12,11 +12,15 @@ export enum AppEventType {
   CreatePost = 'create-post',
 }
 
-/** What the data is depends on the type: the post's `id`, the saved post, or nothing. */
-export interface AppEvent<Data = unknown> {
-  type: AppEventType;
-  data?: Data;
+/** What comes with an event; the others come alone. Data of an area's own types is added there: `feed.models.ts`. */
+export interface AppEventData {
+  [AppEventType.EditPost]: { id: number };
+  [AppEventType.PostDeleted]: { id: number };
 }
+
+export type AppEvent<Type extends AppEventType = AppEventType> = Type extends keyof AppEventData
+  ? { type: Type; data: AppEventData[Type] }
+  : { type: Type; data?: undefined };
 
 /** One screen tells the others what has changed. Who listens later has missed it. */
 @Injectable({ providedIn: 'root' })
@@ -27,7 +31,8 @@ export class EventNotifierService {
     this.events.next(event);
   }
 
-  onEvent(): Observable<AppEvent> {
-    return this.events.asObservable();
+  on<Type extends AppEventType>(...types: Type[]): Observable<AppEvent<Type>> {
+    const isHeard = (event: AppEvent): event is AppEvent<Type> => types.some((type) => type === event.type);
+    return this.events.pipe(filter(isHeard));
   }
 }

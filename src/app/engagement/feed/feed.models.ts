@@ -1,4 +1,4 @@
-import { ListPage, Pagination, RemovableFile } from '@app/core';
+import { AppEventType, ListPage, Pagination, RemovableFile } from '@app/core';
 import { CompanyUser } from '@app/widgets';
 
 export type RoomType = 'feed_room' | 'public_room' | 'recognitions_room' | 'reviews_room' | 'official_room';
@@ -75,6 +75,13 @@ export interface PostDetails extends Omit<PostListItem, 'previewContent'> {
   /** Whether readers are asked to confirm that they have read it. */
   canBeMarkedAsRead: boolean;
   currentUserHasMarkedAsRead: boolean;
+}
+
+declare module '@app/core' {
+  interface AppEventData {
+    /** The post as it is now; undefined for a new one. */
+    [AppEventType.PostUpdated]: PostDetails | undefined;
+  }
 }
 
 export type FeedPage<Item> = ListPage<Item> & Pagination;

@@ -129,7 +129,11 @@ export class HomeContent {
       .shiftProposalAction$.pipe(skip(1), filter(Boolean), takeUntilDestroyed())
       .subscribe(() => this.required.reload());
     inject(EventNotifierService)
-      .onEvent()
+      .on(
+        AppEventType.SurveyCompleted,
+        AppEventType.UpdateRecommendedModule,
+        AppEventType.UpdateRequiredModule,
+      )
       .pipe(takeUntilDestroyed())
       .subscribe(({ type }) => this.renew(type));
 

@@ -75,7 +75,7 @@ describe('HomeComponent', () => {
       [() => events.emitEvent({ type: AppEventType.SurveyCompleted }), [REQUIRED, OVERVIEW, PINNED]],
       [() => events.emitEvent({ type: AppEventType.UpdateRequiredModule }), [REQUIRED, OVERVIEW]],
       [() => events.emitEvent({ type: AppEventType.UpdateRecommendedModule }), [RECOMMENDED]],
-      [() => events.emitEvent({ type: AppEventType.PostDeleted }), []],
+      [() => events.emitEvent({ type: AppEventType.PostDeleted, data: { id: 7 } }), []],
     ];
     for (const [change, lists] of changes) {
       change();

@@ -28,7 +28,7 @@ import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components
 import { KeyboardListenerDirective, OrvelIconComponent, OrvelInputComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { FavouriteButtonComponent, MarkupComponent, ProgressSectionComponent } from '@app/widgets/components';
-import { filter, merge } from 'rxjs';
+import { merge } from 'rxjs';
 import { DetailsPageComponent } from '../details/details-page.component';
 import { FavouriteCard, FavouriteToggleService } from '../favourites/favourite-toggle.service';
 import { CollectionsService } from './collections.service';
@@ -97,10 +97,7 @@ export class CollectionDetailComponent implements FavouriteCard {
         if (name) this.breadcrumbService.appendBreadCrumb({ name });
       });
     });
-    const moduleUpdates = inject(EventNotifierService)
-      .onEvent()
-      .pipe(filter(({ type }) => type === AppEventType.UpdateModule));
-    merge(inject(CompanyService).surveyCompleted$, moduleUpdates)
+    merge(inject(CompanyService).surveyCompleted$, inject(EventNotifierService).on(AppEventType.UpdateModule))
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.collection.reload());
   }

@@ -88,7 +88,7 @@ describe('LearningItemDetailsDrawerComponent', () => {
     const showToast = vi.spyOn(TestBed.inject(NotificationService), 'showToast');
     const events: AppEventType[] = [];
     TestBed.inject(EventNotifierService)
-      .onEvent()
+      .on(...Object.values(AppEventType))
       .subscribe(({ type }) => events.push(type));
     await press('Launch module');
     await press('Launch module');

@@ -8,10 +8,10 @@ import { FavouriteToggleService } from '../favourites/favourite-toggle.service';
 import { OnlineModuleService } from '../modules/online-module.service';
 import { ResourceManagementService } from '../resource-management.service';
 import { CompetenceSubmitPayload, LearningItemDetails } from './learning-item-details.models';
-import { LearningItemService } from './learning-item.service';
+import { LearningItemService, ModuleUpdate } from './learning-item.service';
 import { LearningItemSource, mapLearningItemDetails } from './map-learning-item-details';
 
-const UPDATE_EVENTS: Readonly<Record<string, AppEventType | undefined>> = {
+const UPDATE_EVENTS: Readonly<Record<string, ModuleUpdate | undefined>> = {
   [LearningSection.Required]: AppEventType.UpdateRequiredModule,
   [LearningSection.Recommended]: AppEventType.UpdateRecommendedModule,
 };

@@ -9,7 +9,7 @@ import {
   signal,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { filter, map, skip } from 'rxjs';
+import { map, skip } from 'rxjs';
 import { ChatService } from '@app/chat';
 import { SearchService } from '@app/company';
 import { SearchContentComponent } from '@app/company/search/search-content.component';
@@ -124,13 +124,10 @@ export class PanelsComponent {
 
   private handlePostEvents(): void {
     inject(EventNotifierService)
-      .onEvent()
-      .pipe(
-        filter(({ type }) => type === AppEventType.CreatePost || type === AppEventType.EditPost),
-        takeUntilDestroyed(),
-      )
-      .subscribe(({ type, data }) => {
-        this.postId.set(type === AppEventType.EditPost ? (data as { id: number }).id : null);
+      .on(AppEventType.CreatePost, AppEventType.EditPost)
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ data }) => {
+        this.postId.set(data?.id ?? null);
         this.isPostDrawerOpen.set(true);
       });
   }

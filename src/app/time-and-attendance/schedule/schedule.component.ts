@@ -36,7 +36,7 @@ import {
 } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { ContainerComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
-import { Observable, filter, forkJoin, map, of, pairwise, tap } from 'rxjs';
+import { Observable, forkJoin, map, of, pairwise, tap } from 'rxjs';
 import { CalendarTile } from '../calendar/calendar-tile';
 import { AbsenceTypes } from '../kiv-staff-types';
 import { ScheduleEntry, ScheduleHolidays, getTileEvents } from './build-schedule';
@@ -116,11 +116,8 @@ export class ScheduleComponent {
       .pipe(takeUntilDestroyed())
       .subscribe((viewType) => this.setActiveTab(viewType));
     inject(EventNotifierService)
-      .onEvent()
-      .pipe(
-        filter(({ type }) => CHANGES.includes(type)),
-        takeUntilDestroyed(),
-      )
+      .on(...CHANGES)
+      .pipe(takeUntilDestroyed())
       .subscribe(() => this.entries.reload());
   }
 

@@ -2,7 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { AppEvent, EventNotifierService, SessionService } from '@app/core';
+import { AppEvent, AppEventType, EventNotifierService, SessionService } from '@app/core';
 import {
   answer,
   chooseFiles,
@@ -39,7 +39,7 @@ async function open(postId?: number) {
   const closed = vi.fn();
   const events: AppEvent[] = [];
   TestBed.inject(EventNotifierService)
-    .onEvent()
+    .on(AppEventType.PostUpdated)
     .subscribe((event) => events.push(event));
   const fixture = TestBed.createComponent(PostDrawerComponent, {
     bindings: [inputBinding('postId', () => postId), outputBinding('closeDrawer', closed)],

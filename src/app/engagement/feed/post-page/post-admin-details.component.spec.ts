@@ -1,7 +1,7 @@
 import { inputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { AppEventType, EventNotifierService, NotificationService } from '@app/core';
+import { AppEvent, AppEventType, EventNotifierService, NotificationService } from '@app/core';
 import { answer, controlNamed, press, provideServer, provideTexts, refuse } from '@app/core/testing';
 import { postDetailsReply } from '../../testing';
 import { PostDetailsMapper } from '../post-details.mapper';
@@ -26,25 +26,27 @@ describe('PostAdminDetailsComponent', () => {
   it('follows its address, and what happens to its own post', async () => {
     const { fixture, id, title } = await open();
     const navigateByUrl = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
-    const notify = async (type: AppEventType, data?: object) => {
-      TestBed.inject(EventNotifierService).emitEvent({ type, data });
+    const notify = async (event: AppEvent) => {
+      TestBed.inject(EventNotifierService).emitEvent(event);
       await fixture.whenStable();
     };
-    const updated = (id: number) =>
-      TestBed.inject(PostDetailsMapper).map(postDetailsReply({ id, title: `New ${id}` }));
+    const updated = (id: number): AppEvent => ({
+      type: AppEventType.PostUpdated,
+      data: TestBed.inject(PostDetailsMapper).map(postDetailsReply({ id, title: `New ${id}` })),
+    });
     answer('/v1/eng/posts/7', postDetailsReply({ id: 7 }));
     id.set(8);
     await fixture.whenStable();
     answer('/v1/eng/posts/8', postDetailsReply({ id: 8 }));
-    await notify(AppEventType.PostUpdated);
-    await notify(AppEventType.PostUpdated, updated(7));
+    await notify({ type: AppEventType.PostUpdated, data: undefined });
+    await notify(updated(7));
     expect(title()).toBe('Menu');
-    await notify(AppEventType.PostUpdated, updated(8));
+    await notify(updated(8));
     expect(title()).toBe('New 8');
 
-    await notify(AppEventType.PostDeleted, { id: 7 });
+    await notify({ type: AppEventType.PostDeleted, data: { id: 7 } });
     expect(navigateByUrl).not.toHaveBeenCalled();
-    await notify(AppEventType.PostDeleted, { id: 8 });
+    await notify({ type: AppEventType.PostDeleted, data: { id: 8 } });
     expect(navigateByUrl).toHaveBeenCalledWith('/feed', { replaceUrl: true });
   });
 

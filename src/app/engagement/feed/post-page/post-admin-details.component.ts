@@ -127,13 +127,12 @@ export class PostAdminDetailsComponent {
       () => this.areAllCommentsShown() && this.isMobile(),
     );
     inject(EventNotifierService)
-      .onEvent()
+      .on(AppEventType.PostDeleted, AppEventType.PostUpdated)
       .pipe(takeUntilDestroyed())
       .subscribe(({ type, data }) => {
-        const post = data as PostDetails | undefined;
-        if (post?.id !== this.id()) return;
+        if (data?.id !== this.id()) return;
         if (type === AppEventType.PostDeleted) this.onBack();
-        if (type === AppEventType.PostUpdated) this.post.value.set(this.postContentHandler(post));
+        else this.post.value.set(this.postContentHandler(data));
       });
   }
 

@@ -1,9 +1,10 @@
 import { inputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { AppEventType, EventNotifierService, NotificationService } from '@app/core';
+import { AppEvent, AppEventType, EventNotifierService, NotificationService } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse, writeInto } from '@app/core/testing';
-import { roomPostsReply } from '../../testing';
+import { postDetailsReply, roomPostsReply } from '../../testing';
+import { PostDetailsMapper } from '../post-details.mapper';
 import { FeedRoomComponent } from './feed-room.component';
 
 const POSTS = '/v1/eng/rooms/21/posts?page=1';
@@ -18,8 +19,7 @@ describe('FeedRoomComponent', () => {
     await fixture.whenStable();
     const page: HTMLElement = fixture.nativeElement;
     const titles = () => [...page.querySelectorAll('h2')].map((title) => title.textContent);
-    const tell = (type: AppEventType, data?: object) =>
-      TestBed.inject(EventNotifierService).emitEvent({ type, data });
+    const tell = (event: AppEvent) => TestBed.inject(EventNotifierService).emitEvent(event);
     const area = page.querySelector('.area')!;
     return { fixture, page, area, roomId, titles, tell };
   }
@@ -31,15 +31,16 @@ describe('FeedRoomComponent', () => {
       POSTS,
       roomPostsReply([{ id: 3, title: 'Wine', video: film }, { id: 2 }, { id: 1, title: 'Bar' }]),
     );
-    tell(AppEventType.PostDeleted, { id: 2 });
-    tell(AppEventType.PostUpdated, { id: 3, title: 'Wines', content: 'All red', images: [] });
+    tell({ type: AppEventType.PostDeleted, data: { id: 2 } });
+    const saved = postDetailsReply({ id: 3, title: 'Wines', content: 'All red' });
+    tell({ type: AppEventType.PostUpdated, data: TestBed.inject(PostDetailsMapper).map(saved) });
     await fixture.whenStable();
     expect(titles()).toEqual(['Wines', 'Bar']);
     expect(page.querySelector('.preview')?.textContent).toBe('All red');
     expect(page.querySelector('orvel-post-media button')).toBeNull();
 
     area.scrollTop = 800;
-    tell(AppEventType.PostUpdated);
+    tell({ type: AppEventType.PostUpdated, data: undefined });
     answer(POSTS, roomPostsReply([{ id: 4, title: 'New' }]));
     await fixture.whenStable();
     expect(titles()).toEqual(['New']);

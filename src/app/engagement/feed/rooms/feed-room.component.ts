@@ -142,12 +142,13 @@ export class FeedRoomComponent {
 
   private handlePostEvents(): void {
     this.eventNotifier
-      .onEvent()
+      .on(AppEventType.PostDeleted)
       .pipe(takeUntilDestroyed())
-      .subscribe(({ type, data }) => {
-        if (type === AppEventType.PostDeleted) this.removePost((data as { id: number }).id);
-        if (type === AppEventType.PostUpdated) this.showUpdate(data as PostDetails | undefined);
-      });
+      .subscribe(({ data }) => this.removePost(data.id));
+    this.eventNotifier
+      .on(AppEventType.PostUpdated)
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ data }) => this.showUpdate(data));
   }
 
   private removePost(id: number): void {

@@ -11,7 +11,7 @@ import {
 import { TilesService } from '@app/tile-lists';
 import { SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
-import { filter, map } from 'rxjs';
+import { map } from 'rxjs';
 import { CommonFiltersService } from '../../filters/common-filters.service';
 import { FiltersGroupType } from '../../filters/filters-group';
 import { CommonListComponent } from '../common-list.component';
@@ -57,11 +57,8 @@ export class RecommendedComponent {
     this.filters.filtersGroupType.set(FiltersGroupType.Recommended);
     void inject(SettingsService).setFeatureTab(this.activeTab);
     inject(EventNotifierService)
-      .onEvent()
-      .pipe(
-        filter(({ type }) => type === AppEventType.UpdateRecommendedModule),
-        takeUntilDestroyed(),
-      )
+      .on(AppEventType.UpdateRecommendedModule)
+      .pipe(takeUntilDestroyed())
       .subscribe(() => this.initRecommendedFroYou());
   }
 

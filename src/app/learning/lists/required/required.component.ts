@@ -16,7 +16,7 @@ import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { EmptyStateComponent } from '@app/widgets/components';
-import { EMPTY, Observable, catchError, filter, map, merge, skip, tap, throwError, timer } from 'rxjs';
+import { EMPTY, Observable, catchError, map, merge, skip, tap, throwError, timer } from 'rxjs';
 import { CommonFiltersService } from '../../filters/common-filters.service';
 import { CommonListComponent } from '../common-list.component';
 import { injectListRoute } from '../list-route';
@@ -91,9 +91,7 @@ export class RequiredComponent {
     this.filters.tiles = this.requiredByYou.value;
     void inject(SettingsService).setFeatureTab(this.activeTab);
     merge(
-      inject(EventNotifierService)
-        .onEvent()
-        .pipe(filter(({ type }) => CHANGES.includes(type))),
+      inject(EventNotifierService).on(...CHANGES),
       inject(ShiftProposalDrawerService).shiftProposalAction$.pipe(skip(1)),
     )
       .pipe(takeUntilDestroyed())
