@@ -1,22 +1,40 @@
-// Finds circular imports in the app's build: node scripts/circles.mjs stats.json
-// Angular draws neither of two components that import each other, though lint and build are content.
-import { readFileSync } from 'node:fs';
+// Finds files that import each other, directly or by way of others, types included: what both need belongs below them.
+// Angular draws neither of two components that do so, though lint and build are content.
+import { readFileSync, readdirSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { root } from './setup.mjs';
 
-const { inputs } = JSON.parse(readFileSync(process.argv[2], 'utf8'));
-let links = Object.entries(inputs).flatMap(([file, { imports }]) =>
-  imports
-    .filter(({ kind, path }) => kind === 'import-statement' && path.startsWith('src/'))
-    .map(({ path }) => [file, path]),
+const files = new Set(
+  ['src', 'platform', 'e2e', 'scripts'].flatMap((folder) =>
+    readdirSync(join(root, folder), { recursive: true })
+      .filter((name) => /\.(ts|mjs)$/.test(name))
+      .map((name) => join(folder, name)),
+  ),
 );
-// Whoever imports nothing more, or is imported by nobody, is in no circle.
-for (let count = 0; count !== links.length;) {
-  count = links.length;
-  const importers = new Set(links.map(([file]) => file));
-  const imported = new Set(links.map(([, path]) => path));
-  links = links.filter(([file, path]) => importers.has(path) && imported.has(file));
+const OWN_IMPORT = /^(?:import|export) (?:[^;']* from )?'(\.\.?\/|@app\/)([^']+)'/gm;
+
+function importsOf(file) {
+  return [...readFileSync(join(root, file), 'utf8').matchAll(OWN_IMPORT)].flatMap(([, start, rest]) => {
+    const path = start === '@app/' ? join('src/app', rest) : join(dirname(file), start, rest);
+    return [path, `${path}.ts`, join(path, 'index.ts')].find((name) => files.has(name)) ?? [];
+  });
 }
+
+const imports = new Map([...files].map((file) => [file, importsOf(file)]));
+
+/** All that a file imports, also by way of others. */
+function allImportsOf(file, found = new Set()) {
+  for (const imported of imports.get(file))
+    if (!found.has(imported)) allImportsOf(imported, found.add(imported));
+  return found;
+}
+
+const links = [...files]
+  .filter((file) => allImportsOf(file).has(file))
+  .flatMap((file) => imports.get(file).map((imported) => [file, imported]))
+  .filter(([file, imported]) => allImportsOf(imported).has(file));
 console.log(
-  links.map(([file, path]) => `${file} imports ${path}, which leads back to it.`).join('\n') ||
-    `None in ${Object.keys(inputs).length} files.`,
+  links.map(([file, imported]) => `${file} imports ${imported}, which leads back to it.`).join('\n') ||
+    `None in ${files.size} files.`,
 );
 process.exitCode = links.length ? 1 : 0;

@@ -63,12 +63,13 @@ async function tests(name, counts, ...command) {
 
 const tsc = bin('typescript/bin/tsc');
 const builds = await Promise.all([
-  check('build app', ng, 'build', 'app', settings, '--stats-json'),
+  check('build app', ng, 'build', 'app', settings),
   check('build assistant', ng, 'build', 'assistant'),
   check('build gallery', ng, 'build', 'gallery'),
   check('types', bin('@angular/compiler-cli/bundles/src/bin/ngc.js'), '-p', 'tsconfig.spec.json', '--noEmit'),
   check('types (node)', tsc, '-p', 'tsconfig.node.json'),
   check('texts', join(root, 'scripts/texts.mjs')),
+  check('circular imports', join(root, 'scripts/circles.mjs')),
   check('lint', bin('eslint/bin/eslint.js'), '.', '--max-warnings=0'),
   check('format', bin('prettier/bin/prettier.cjs'), '--check', '--log-level=warn', '.'),
   tests('unit', (report) => [report.numPassedTests, report.numFailedTests], ng, 'test', 'app', '--no-watch'),
@@ -82,9 +83,6 @@ const browser = (report) => {
   return [expected + flaky.length, unexpected];
 };
 if (builds.slice(0, 3).every(Boolean)) {
-  const stats = join(root, 'dist/app/stats.json');
-  await check('circular imports', join(root, 'scripts/circles.mjs'), stats);
-  rmSync(stats);
   await finishSite(join(root, 'dist/app'));
   await tests('browser', browser, bin('@playwright/test/cli.js'), 'test');
 } else console.log('\n== browser: not run, there is no build');

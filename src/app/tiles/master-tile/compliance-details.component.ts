@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { I18nPipe } from '@app/core';
 import { ButtonComponent, OrvelIconComponent, ProgressBarComponent } from '@app/ui/components';
 import { PluralizePipe } from '@app/widgets';
-import type { MasterTileComponent } from './master-tile.component';
+import { MasterTileDirective } from './master-tile.directive';
 
 /** What the two tiles of the compliance product show below their title: today's checks, or what is to be read. */
 @Component({
@@ -13,5 +13,5 @@ import type { MasterTileComponent } from './master-tile.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ComplianceDetailsComponent {
-  readonly card = input.required<MasterTileComponent>();
+  readonly card = input.required<MasterTileDirective>();
 }

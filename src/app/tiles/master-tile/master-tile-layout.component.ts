@@ -4,7 +4,7 @@ import { BadgeComponent, OrvelIconComponent, ProgressBarComponent } from '@app/u
 import { PluralizePipe } from '@app/widgets';
 import { FavouriteButtonComponent, LockIconComponent } from '@app/widgets/components';
 import { ComplianceDetailsComponent } from './compliance-details.component';
-import type { MasterTileComponent } from './master-tile.component';
+import { MasterTileDirective } from './master-tile.directive';
 import { TileRowComponent } from './tile-row.component';
 import { WorkTimeDetailsComponent } from './work-time-details.component';
 
@@ -32,7 +32,7 @@ export const masterTileTemplate = `<orvel-master-tile-layout [card]="this" />`;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MasterTileLayoutComponent {
-  readonly card = input.required<MasterTileComponent>();
+  readonly card = input.required<MasterTileDirective>();
 
   private readonly culture = inject(I18nService).getCurrentCulture();
 

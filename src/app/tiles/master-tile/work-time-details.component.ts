@@ -4,7 +4,7 @@ import { I18nPipe, OrvelDatePipe } from '@app/core';
 import { ButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { KivTimeFormatPipe, OrvelDateDayMonthPipe, PluralizePipe } from '@app/widgets';
 import { CountdownComponent } from '@app/widgets/components';
-import type { MasterTileComponent } from './master-tile.component';
+import { MasterTileDirective } from './master-tile.directive';
 import { TileRowComponent } from './tile-row.component';
 
 /**
@@ -30,5 +30,5 @@ import { TileRowComponent } from './tile-row.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class WorkTimeDetailsComponent {
-  readonly card = input.required<MasterTileComponent>();
+  readonly card = input.required<MasterTileDirective>();
 }
