@@ -27,8 +27,6 @@ import { SurveyDrawerRequest, SurveyEntry, SurveyType } from './survey.models';
   styles: `
     orvel-drawer {
       --drawer-background-color: var(--orvel-surface-color);
-      --orvel-drawer-content-overflow: hidden; /* the survey scrolls above its buttons */
-      --orvel-drawer-content-padding: 0;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

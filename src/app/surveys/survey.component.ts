@@ -83,7 +83,7 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
 
   constructor() {
     this.destroyRef.onDestroy(() => this.modal?.closeRef());
-    inject(UnsentTextsService).watch(() => !!this.form()?.hasChanged);
+    inject(UnsentTextsService).watch(() => !!this.form()?.hasChanged && !this.busy());
     onStepBack(() => this.stepBack());
     // The button that was pressed loses the focus while it is blocked.
     afterRenderEffect(() => {

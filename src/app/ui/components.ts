@@ -11,6 +11,7 @@ export * from './calendar/calendar-input.component';
 export * from './calendar/calendar.component';
 export * from './details-side-panel/aside.component';
 export * from './drawer/details-drawer.component';
+export * from './drawer/drawer-form.component';
 export * from './drawer/drawer.component';
 export * from './file-item/file-item.component';
 export * from './icons/chat-button.component';

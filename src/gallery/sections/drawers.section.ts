@@ -6,6 +6,7 @@ import {
   CustomSelectOptionComponent,
   DetailsDrawerComponent,
   DrawerComponent,
+  DrawerFormComponent,
   ViewHeaderComponent,
 } from '@app/ui/components';
 import { ExampleComponent } from '../example.component';
@@ -18,6 +19,7 @@ import { ExampleComponent } from '../example.component';
     CustomSelectOptionComponent,
     DetailsDrawerComponent,
     DrawerComponent,
+    DrawerFormComponent,
     ExampleComponent,
     ViewHeaderComponent,
   ],

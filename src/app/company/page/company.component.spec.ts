@@ -164,13 +164,13 @@ describe('CompanyComponent', () => {
       await answerQuestion('Cancel, keep editing');
       await harness.fixture.whenStable();
       expect(controlNamed<HTMLInputElement>('Title *', page).value).toBe('Umbrellas');
-      expect(TestBed.inject(UnsentTextsService).areThere).toBe(true);
+      expect(TestBed.inject(UnsentTextsService).areThere()).toBe(true);
 
       controlNamed('Surveys', page).click();
       await answerQuestion('Exit');
       await harness.fixture.whenStable();
       expect(tabsOf(page)).toBe('[Surveys] Suggestions Box My Colleagues');
-      expect(TestBed.inject(UnsentTextsService).areThere).toBe(false);
+      expect(TestBed.inject(UnsentTextsService).areThere()).toBe(false);
     });
 
     it.each([

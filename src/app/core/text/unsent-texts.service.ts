@@ -1,17 +1,22 @@
-import { DestroyRef, Injectable, inject } from '@angular/core';
+import { DestroyRef, ElementRef, Injectable, inject } from '@angular/core';
 
-/** What the user has typed and not sent. Ways out of the app's pages that would lose it ask first. */
+/** What the user has typed and not sent. Ways out that would lose it ask first. */
 @Injectable({ providedIn: 'root' })
 export class UnsentTextsService {
-  private readonly checks = new Set<() => boolean>();
+  /** With the element of whoever has the text. What a root service keeps belongs to none. */
+  private readonly checks = new Map<() => boolean, Element | null>();
 
-  get areThere(): boolean {
-    return [...this.checks].some((hasUnsentText) => hasUnsentText());
+  /** Anywhere, or only within one element, such as a drawer: what is kept elsewhere stays when that goes. */
+  areThere(within?: Element): boolean {
+    return [...this.checks].some(
+      ([hasUnsentText, element]) => (!within || within.contains(element)) && hasUnsentText(),
+    );
   }
 
   /** For as long as the caller is there. */
   watch(hasUnsentText: () => boolean): void {
-    this.checks.add(hasUnsentText);
+    const host = inject<ElementRef<Element>>(ElementRef, { optional: true });
+    this.checks.set(hasUnsentText, host?.nativeElement ?? null);
     inject(DestroyRef).onDestroy(() => this.checks.delete(hasUnsentText));
   }
 }

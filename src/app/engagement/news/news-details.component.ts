@@ -25,7 +25,6 @@ import {
   SessionService,
   SettingsService,
   UnsentTextsService,
-  onStepBack,
 } from '@app/core';
 import { AvatarComponent, DrawerComponent, PillComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded, PagedList, PluralizePipe } from '@app/widgets';
@@ -125,7 +124,6 @@ export class NewsDetailsComponent {
       const title = this.addressTitle() ?? this.post.value()?.title;
       if (title !== undefined) untracked(() => this.appendTitleBreadcrumb(title));
     });
-    onStepBack(() => this.areAllCommentsShown.set(false), this.areAllCommentsShown);
   }
 
   protected addComment(text: string): void {

@@ -8,7 +8,12 @@ import { DrawerComponent, OrvelIconComponent, ViewHeaderComponent } from '@app/u
   selector: 'orvel-whole-list',
   imports: [DrawerComponent, I18nPipe, OrvelIconComponent, RouterLink, ViewHeaderComponent],
   template: `
-    <orvel-drawer size="l" [customHeader]="true" (onClose)="onClose.emit()">
+    <orvel-drawer
+      size="l"
+      [customHeader]="true"
+      [closesByStepBack]="!isAddressed()"
+      (onClose)="onClose.emit()"
+    >
       <orvel-view-header
         header
         type="secondary"
@@ -44,6 +49,8 @@ import { DrawerComponent, OrvelIconComponent, ViewHeaderComponent } from '@app/u
 })
 export class WholeListComponent {
   readonly title = input.required<string>();
+  /** An address has opened the list together with its page. */
+  readonly isAddressed = input(false);
   readonly onBack = output();
   readonly onClose = output();
 

@@ -9,7 +9,7 @@ import {
   signal,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { I18nPipe, UserInfo, injectOpenedNotification, onStepBack } from '@app/core';
+import { I18nPipe, UserInfo, injectOpenedNotification } from '@app/core';
 import { DrawerComponent, SkeletonComponent } from '@app/ui/components';
 import { Loaded, PagedList, openNamedRecord } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
@@ -72,7 +72,7 @@ export class RecognitionListComponent {
   protected readonly shownRecognitions = computed(() =>
     this.recognitions.items().slice(0, this.recognitionLimit() || undefined),
   );
-  readonly selectedRecognition = signal<RecognitionDetails | undefined>(undefined);
+  protected readonly selectedRecognition = signal<RecognitionDetails | undefined>(undefined);
   /** The answers to a group come only with its own record. */
   protected readonly details = new Loaded(() => {
     const recognition = this.selectedRecognition();
@@ -89,10 +89,6 @@ export class RecognitionListComponent {
       );
       this.details.value.update((recognition) => recognition && change(recognition));
     });
-    onStepBack(
-      () => this.selectRecognition(),
-      () => !!this.selectedRecognition(),
-    );
     // Without the list's type the number could be that of another recognition.
     const namedId = () => (this.recognitionType() ? this.recognitionId() : undefined);
     openNamedRecord(this.recognitions, namedId, (recognition) => this.selectRecognition(recognition));

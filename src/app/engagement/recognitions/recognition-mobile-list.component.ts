@@ -1,5 +1,5 @@
-import { ChangeDetectionStrategy, Component, input, output, viewChild } from '@angular/core';
-import { UserInfo, onStepBack } from '@app/core';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { UserInfo } from '@app/core';
 import { WholeListComponent } from '../profile-lists/whole-list.component';
 import { RecognitionListComponent } from './recognition-list.component';
 import { RecognitionListType } from './recognition.models';
@@ -9,7 +9,12 @@ import { RecognitionListType } from './recognition.models';
   selector: 'orvel-recognition-mobile-list',
   imports: [RecognitionListComponent, WholeListComponent],
   template: `
-    <orvel-whole-list title="recognition.title" (onBack)="onBack.emit()" (onClose)="onClose.emit()">
+    <orvel-whole-list
+      title="recognition.title"
+      [isAddressed]="!!recognitionId()"
+      (onBack)="onBack.emit()"
+      (onClose)="onClose.emit()"
+    >
       <orvel-recognition-list
         [userInfo]="userInfo()"
         [recognitionId]="recognitionId()"
@@ -27,14 +32,4 @@ export class RecognitionMobileListComponent {
   readonly recognitionType = input<RecognitionListType>();
   readonly onBack = output();
   readonly onClose = output();
-
-  private readonly list = viewChild.required(RecognitionListComponent);
-
-  constructor() {
-    // An address that names a recognition has opened the list: there the step back leaves the page.
-    onStepBack(
-      () => this.onBack.emit(),
-      () => !this.recognitionId() && !this.list().selectedRecognition(),
-    );
-  }
 }

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
-import { I18nPipe, UserInfo, injectOpenedNotification, onStepBack } from '@app/core';
+import { I18nPipe, UserInfo, injectOpenedNotification } from '@app/core';
 import { DrawerComponent, SkeletonComponent } from '@app/ui/components';
 import { PagedList, openNamedRecord } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
@@ -48,15 +48,13 @@ export class ReviewListComponent {
     this.reviews.items().slice(0, this.reviewLimit() || undefined),
   );
   private readonly selectedId = signal<number | undefined>(undefined);
-  readonly selectedReview = computed(() => this.reviews.items().find(({ id }) => id === this.selectedId()));
+  protected readonly selectedReview = computed(() =>
+    this.reviews.items().find(({ id }) => id === this.selectedId()),
+  );
 
   constructor() {
     inject(ReviewLikesService).follow((change) =>
       this.reviews.value.update((reviews) => reviews?.map((review) => change(review))),
-    );
-    onStepBack(
-      () => this.clearReview(),
-      () => !!this.selectedReview(),
     );
     openNamedRecord(this.reviews, this.reviewId, (review) => this.selectedId.set(review?.id));
   }

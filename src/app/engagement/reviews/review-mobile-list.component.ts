@@ -1,5 +1,5 @@
-import { ChangeDetectionStrategy, Component, input, output, viewChild } from '@angular/core';
-import { UserInfo, onStepBack } from '@app/core';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { UserInfo } from '@app/core';
 import { WholeListComponent } from '../profile-lists/whole-list.component';
 import { ReviewListComponent } from './review-list.component';
 
@@ -8,7 +8,12 @@ import { ReviewListComponent } from './review-list.component';
   selector: 'orvel-review-mobile-list',
   imports: [ReviewListComponent, WholeListComponent],
   template: `
-    <orvel-whole-list title="review.title" (onBack)="onBack.emit()" (onClose)="onClose.emit()">
+    <orvel-whole-list
+      title="review.title"
+      [isAddressed]="!!reviewId()"
+      (onBack)="onBack.emit()"
+      (onClose)="onClose.emit()"
+    >
       <orvel-review-list [userInfo]="userInfo()" [reviewId]="reviewId()" [hideReviewsHeader]="true" />
     </orvel-whole-list>
   `,
@@ -20,14 +25,4 @@ export class ReviewMobileListComponent {
   readonly reviewId = input<number>();
   readonly onBack = output();
   readonly onClose = output();
-
-  private readonly list = viewChild.required(ReviewListComponent);
-
-  constructor() {
-    // An address that names a review has opened the list: there the step back leaves the page.
-    onStepBack(
-      () => this.onBack.emit(),
-      () => !this.reviewId() && !this.list().selectedReview(),
-    );
-  }
 }

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
-import { I18nPipe, I18nService, NavigationLinks } from '@app/core';
+import { I18nPipe, I18nService, NavigationLinks, UnsentTextsService } from '@app/core';
 import { ModalRef } from '@app/ui';
 import { OrvelTextareaComponent } from '@app/widgets/components';
 import { BookingRequest } from './booking-request';
@@ -84,6 +84,12 @@ export class TrainingSessionCancelModalComponent {
   protected readonly reason = toSignal(this.form.controls.cancellationReason.valueChanges);
   protected readonly status = toSignal(this.form.statusChanges);
   protected readonly request = new BookingRequest(() => `booking/${this.data.id}`);
+
+  constructor() {
+    inject(UnsentTextsService).watch(
+      () => !!this.form.value.cancellationReasonDetails && !this.request.isSending(),
+    );
+  }
 
   protected confirm(): void {
     const { id } = this.data;

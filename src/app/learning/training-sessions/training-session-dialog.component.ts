@@ -29,7 +29,7 @@ import {
       <ng-content />
       <ng-container ngProjectAs="[buttons]">
         @if (canCancel()) {
-          <orvel-button-cancel (click)="ref.closeRef()">{{ 'common.cancel' | i18n }}</orvel-button-cancel>
+          <orvel-button-cancel (click)="ref.leave()">{{ 'common.cancel' | i18n }}</orvel-button-cancel>
         }
         <orvel-button [disabled]="isIncomplete()" (click)="confirm.emit()">
           @if (isSending()) {

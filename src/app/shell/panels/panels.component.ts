@@ -20,7 +20,6 @@ import {
   PushNotificationService,
   SettingsService,
   UserInfo,
-  onStepBack,
 } from '@app/core';
 import { GiveRecognitionService } from '@app/engagement';
 import { PostDrawerComponent } from '@app/engagement/feed/post-drawer/post-drawer.component';
@@ -89,7 +88,6 @@ export class PanelsComponent {
     this.giveRecognitionService.recognitionUser$.pipe(map((user) => !!user)),
   );
   protected readonly learningItem = toSignal(this.learningItemService.initLearningItemData$);
-  private readonly shiftProposal = toSignal(this.shiftProposalDrawerService.shiftProposal$);
   protected readonly isPageOpening = watchPageOpening();
   protected readonly isPostDrawerOpen = signal(false);
   /** Null for a new post. */
@@ -104,10 +102,6 @@ export class PanelsComponent {
       .pipe(skip(1), takeUntilDestroyed()) // the first is an earlier notification's
       .subscribe(() => this.closePanels());
     inject(DestroyRef).onDestroy(() => this.closePanels());
-    onStepBack(
-      () => this.closePanels(),
-      () => !!(this.learningItem() || this.shiftProposal() || this.isSearchOpen()) || this.showsChat(),
-    );
   }
 
   protected closePostDrawer(): void {

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { I18nPipe, onStepBack } from '@app/core';
+import { I18nPipe } from '@app/core';
 import { DrawerComponent, OrvelSpinnerComponent, TryAgainComponent } from '@app/ui/components';
 import { ActionDrawerService } from './action-drawer.service';
 import { ClockingProceduresService } from './clocking-procedures.service';
@@ -29,7 +29,6 @@ import { UnitsListComponent } from './units-list.component';
           <orvel-units-list
             [list]="items"
             [isSending]="drawer.isAnswered()"
-            (onCancel)="procedures.onCloseDrawer()"
             (onSaveSelectedItem)="drawer.handleDrawerSelectEvent($event)"
           />
         }
@@ -38,7 +37,6 @@ import { UnitsListComponent } from './units-list.component';
           <orvel-kiv-survey
             [survey]="content.survey!"
             [isSending]="drawer.isAnswered()"
-            (onClose)="procedures.onCloseDrawer()"
             (onSave)="drawer.handleSurveySaveEvent($event)"
           />
         } @loading {
@@ -49,17 +47,11 @@ import { UnitsListComponent } from './units-list.component';
       </orvel-drawer>
     }
   `,
-  styleUrls: ['../../../styles/drawer-wait.scss', '../form-drawer.scss'],
+  styleUrl: '../../../styles/drawer-wait.scss',
+  styles: ':host { --drawer-background-color: var(--orvel-color-white); }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ActionDrawerComponent {
   protected readonly drawer = inject(ActionDrawerService);
   protected readonly procedures = inject(ClockingProceduresService);
-
-  constructor() {
-    onStepBack(
-      () => this.procedures.onCloseDrawer(),
-      () => !!this.drawer.content(),
-    );
-  }
 }

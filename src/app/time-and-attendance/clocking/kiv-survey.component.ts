@@ -1,7 +1,8 @@
-import { ChangeDetectionStrategy, Component, input, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, output, signal, viewChild } from '@angular/core';
+import { UnsentTextsService } from '@app/core';
 import { SurveyAnswer, SurveyBlock, SurveyBlockValidity } from '@app/surveys';
 import { SurveyBlockComponent } from '@app/surveys/components';
-import { DrawerFormComponent } from '../drawer-form.component';
+import { DrawerFormComponent } from '@app/ui/components';
 
 /** What a unit asks whoever comes or goes. */
 @Component({
@@ -13,7 +14,6 @@ import { DrawerFormComponent } from '../drawer-form.component';
       [isInvalid]="!surveyValid()"
       [isSaving]="isSending()"
       (onSubmit)="save()"
-      (onCancel)="onClose.emit()"
     >
       <orvel-survey-block [surveyBlock]="survey()" [noAnswerFace]="true" (onValid)="handleValid($event)" />
     </orvel-drawer-form>
@@ -29,11 +29,15 @@ import { DrawerFormComponent } from '../drawer-form.component';
 export class KivSurveyComponent {
   readonly survey = input.required<SurveyBlock>();
   readonly isSending = input(false);
-  readonly onClose = output();
   readonly onSave = output<SurveyAnswer[]>();
 
   protected readonly surveyValid = signal(false);
+  private readonly questions = viewChild.required(SurveyBlockComponent);
   private answers: SurveyAnswer[] = [];
+
+  constructor() {
+    inject(UnsentTextsService).watch(() => this.questions().hasChanged && !this.isSending());
+  }
 
   protected handleValid({ valid, blockAnswers }: SurveyBlockValidity): void {
     this.surveyValid.set(valid);

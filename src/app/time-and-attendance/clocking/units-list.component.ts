@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
-import { OrvelIconComponent } from '@app/ui/components';
-import { DrawerFormComponent } from '../drawer-form.component';
+import { DrawerFormComponent, OrvelIconComponent } from '@app/ui/components';
 import { TypeOfListItems } from '../kiv-staff-types';
 import { SelectItem, SelectItemGroup } from './select-item';
 
@@ -14,7 +13,6 @@ import { SelectItem, SelectItemGroup } from './select-item';
       [isInvalid]="!enableStart()"
       [isSaving]="isSending()"
       (onSubmit)="save()"
-      (onCancel)="onCancel.emit()"
     >
       @for (group of list(); track $index) {
         <fieldset>
@@ -46,7 +44,6 @@ export class UnitsListComponent {
   readonly list = input<readonly SelectItemGroup[]>([]);
   readonly isSending = input(false);
   readonly onSaveSelectedItem = output<SelectItem[]>();
-  readonly onCancel = output();
 
   protected readonly selectedItems = signal<ReadonlyMap<TypeOfListItems, SelectItem>>(new Map());
   private readonly uniqueTypes = computed(

@@ -1,11 +1,18 @@
 import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
-import { I18nPipe, addDays, endOfDay, onStepBack, readDay, startOfDay, toUtcMidnight } from '@app/core';
-import { CalendarInputComponent, OrvelIconComponent } from '@app/ui/components';
+import {
+  I18nPipe,
+  UnsentTextsService,
+  addDays,
+  endOfDay,
+  readDay,
+  startOfDay,
+  toUtcMidnight,
+} from '@app/core';
+import { CalendarInputComponent, DrawerFormComponent, OrvelIconComponent } from '@app/ui/components';
 import { InfoPanelComponent } from '@app/widgets/components';
 import { CalendarTile } from '../calendar/calendar-tile';
-import { DrawerFormComponent } from '../drawer-form.component';
 
 const DAY_MS = 86_400_000;
 
@@ -42,7 +49,6 @@ export class HolidayPreferenceComponent implements OnInit {
   readonly isSaving = input(false);
   readonly onSave = output<HolidayPreferenceDraft>();
   readonly onEdit = output<HolidayPreferenceDraft>();
-  readonly onCancel = output();
 
   protected readonly tomorrow = addDays(startOfDay(new Date()), 1);
   protected readonly form = inject(NonNullableFormBuilder).group({
@@ -59,9 +65,7 @@ export class HolidayPreferenceComponent implements OnInit {
   );
 
   constructor() {
-    onStepBack(() => {
-      if (!this.form.dirty) this.onCancel.emit();
-    });
+    inject(UnsentTextsService).watch(() => this.form.dirty && !this.isSaving());
   }
 
   ngOnInit(): void {

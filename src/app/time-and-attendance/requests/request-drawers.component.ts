@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject } from '@angular/core';
-import { I18nPipe, MapperService, onStepBack, withoutTimezoneOffset } from '@app/core';
+import { I18nPipe, MapperService, withoutTimezoneOffset } from '@app/core';
 import { BadgeType, ModalRef, OrvelModalService } from '@app/ui';
 import { DetailsDrawerComponent, DrawerComponent, MasterModalComponent } from '@app/ui/components';
 import { Observable, filter, switchMap } from 'rxjs';
@@ -36,7 +36,7 @@ const UPDATED = 'kiv-staff.toast-message.request-successfully-updated';
     ShiftRequestsComponent,
   ],
   templateUrl: './request-drawers.component.html',
-  styleUrl: '../form-drawer.scss',
+  styles: ':host { --drawer-background-color: var(--orvel-color-white); }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RequestDrawersComponent {
@@ -58,10 +58,6 @@ export class RequestDrawersComponent {
   private question?: ModalRef<unknown, boolean>;
 
   constructor() {
-    onStepBack(
-      () => this.requests.closeDrawer(),
-      () => this.requests.openedDrawer() === 'details',
-    );
     effect((onCleanup) => {
       this.requests.openedDrawer();
       onCleanup(() => this.question?.closeRef()); // whoever goes elsewhere has not answered

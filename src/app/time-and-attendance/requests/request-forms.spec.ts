@@ -2,6 +2,7 @@ import { Type, inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { addDays, startOfDay, toLocalIsoDate } from '@app/core';
 import { controlNamed, provideTexts, write } from '@app/core/testing';
+import { DrawerComponent } from '@app/ui/components';
 import { CalendarTile } from '../calendar/calendar-tile';
 import { HolidayPreferenceComponent } from './holiday-preference.component';
 import { ShiftRequestsComponent } from './shift-requests.component';
@@ -10,7 +11,8 @@ describe('the form for', () => {
   const day = addDays(startOfDay(new Date()), 5);
 
   async function edit(form: Type<unknown>, tile: CalendarTile, inputs: Record<string, unknown> = {}) {
-    TestBed.configureTestingModule({ providers: [provideTexts()] });
+    const drawer = { provide: DrawerComponent, useValue: null };
+    TestBed.configureTestingModule({ providers: [drawer, provideTexts()] });
     const sent: unknown[] = [];
     const fixture = TestBed.createComponent(form, {
       bindings: [

@@ -4,7 +4,7 @@ import { AbstractControl, NonNullableFormBuilder, ReactiveFormsModule, Validator
 import {
   I18nPipe,
   I18nService,
-  onStepBack,
+  UnsentTextsService,
   readDay,
   startOfDay,
   toLocalIsoDate,
@@ -14,10 +14,10 @@ import {
   CalendarInputComponent,
   CustomSelectComponent,
   CustomSelectOptionComponent,
+  DrawerFormComponent,
   OrvelInputComponent,
 } from '@app/ui/components';
 import { CalendarTile } from '../calendar/calendar-tile';
-import { DrawerFormComponent } from '../drawer-form.component';
 import { RequestStatus, WorkType } from '../kiv-staff-types';
 import { getRequestTimes } from '../shifts/shift-request-tile.mapper';
 import { ShiftRequestBody } from '../shifts/shift-request.mapper';
@@ -48,7 +48,6 @@ export class ShiftRequestsComponent implements OnInit {
   readonly isSaving = input(false);
   readonly onSave = output<ShiftRequestBody>();
   readonly onEdit = output<ShiftRequestBody>();
-  readonly onCancel = output();
 
   protected readonly today = startOfDay(new Date());
   protected readonly requestTypes = [
@@ -72,9 +71,7 @@ export class ShiftRequestsComponent implements OnInit {
   );
 
   constructor() {
-    onStepBack(() => {
-      if (!this.form.dirty) this.onCancel.emit();
-    });
+    inject(UnsentTextsService).watch(() => this.form.dirty && !this.isSaving());
     this.form.controls.requestType.valueChanges
       .pipe(takeUntilDestroyed())
       .subscribe((type) => this.offerTimes(type));

@@ -22,7 +22,6 @@ import {
   addMonths,
   isSameDay,
   isSameMonth,
-  onStepBack,
   startOfMonth,
 } from '@app/core';
 import { CalendarDateService, CalendarViewType } from '@app/learning';
@@ -118,7 +117,6 @@ export class ScheduleDisplayComponent {
   private readonly days = viewChildren(ScheduleDayComponent, { read: ElementRef<HTMLElement> });
 
   constructor() {
-    onStepBack(() => this.showFilters(false), this.showFilterMenu);
     afterRenderEffect(() => {
       this.whatMovesDays();
       untracked(() => this.scrollToSomeDay('instant'));

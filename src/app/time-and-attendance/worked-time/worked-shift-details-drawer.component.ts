@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { onStepBack } from '@app/core';
 import { DetailsDrawerComponent, OrvelSpinnerComponent, TryAgainComponent } from '@app/ui/components';
 import { OrvelDateDayMonthPipe } from '@app/widgets';
 import { WorkedShiftDetailsComponent } from './worked-shift-details.component';
@@ -19,7 +18,7 @@ import { WorkedShiftDetailsService } from './worked-shift-details.service';
     @if (shift(); as shift) {
       <orvel-details-drawer
         [title]="(shift.dueDate | orvelDateDayMonth: 'EEEE d MMMM, yyyy') ?? ''"
-        (onClose)="onClose()"
+        (onClose)="workedShiftDetailsService.closeDrawer()"
       >
         @defer (on immediate) {
           <orvel-worked-shift-details [shift]="shift" />
@@ -35,17 +34,6 @@ import { WorkedShiftDetailsService } from './worked-shift-details.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class WorkedShiftDetailsDrawerComponent {
-  private readonly workedShiftDetailsService = inject(WorkedShiftDetailsService);
+  protected readonly workedShiftDetailsService = inject(WorkedShiftDetailsService);
   protected readonly shift = this.workedShiftDetailsService.shiftDetailsSignal;
-
-  constructor() {
-    onStepBack(
-      () => this.onClose(),
-      () => !!this.shift(),
-    );
-  }
-
-  protected onClose(): void {
-    this.workedShiftDetailsService.closeDrawer();
-  }
 }

@@ -7,7 +7,7 @@ import { DrawerComponent } from './drawer.component';
   selector: 'orvel-details-drawer',
   imports: [DrawerComponent, ViewHeaderComponent],
   template: `
-    <orvel-drawer [customHeader]="true" [disableScroll]="true" (onClose)="onClose.emit()">
+    <orvel-drawer #drawer [customHeader]="true" [disableScroll]="true" (onClose)="onClose.emit()">
       <orvel-view-header
         header
         type="drawer"
@@ -16,7 +16,7 @@ import { DrawerComponent } from './drawer.component';
         [showCloseInDrawer]="false"
         [showBorderInMobile]="true"
         [useEmitter]="true"
-        (onBackEmitter)="onClose.emit()"
+        (onBackEmitter)="drawer.leave()"
       />
       <ng-content />
     </orvel-drawer>
@@ -24,8 +24,6 @@ import { DrawerComponent } from './drawer.component';
   styles: `
     :host {
       --drawer-background-color: var(--orvel-color-white);
-      --orvel-drawer-content-overflow: hidden;
-      --orvel-drawer-content-padding: 0;
     }
   `,
   host: { '[attr.title]': 'null' }, // or the browser shows it as a hint everywhere

@@ -31,7 +31,7 @@ describe('dialog frames', () => {
 
   it.each([
     { type: 'info', button: 'Ok', expected: [undefined] },
-    { type: 'info', button: 'Close', expected: [undefined] },
+    { type: 'info', button: 'Close', expected: [null] },
     { type: 'action', button: 'Cancel', expected: [undefined] },
     { type: 'action', button: 'Accept', expected: ['accept', true] },
     { type: 'postRecognitionSurvey', button: 'Skip', expected: [undefined] },

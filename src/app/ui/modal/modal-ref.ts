@@ -1,6 +1,6 @@
 import { OverlayRef } from '@angular/cdk/overlay';
 import { TemplateRef, Type } from '@angular/core';
-import { Observable, Subject, filter } from 'rxjs';
+import { Observable, Subject, filter, takeUntil } from 'rxjs';
 
 /** A text with markup, a template, or a component, which may still be on its way: `import(…).then(…)`. */
 export type ModalContent =
@@ -8,7 +8,7 @@ export type ModalContent =
 
 export interface ModalCloseEvent<Result = unknown> {
   type: 'close' | 'backdropClick';
-  /** What the content closed with; null after a click beside the dialog. */
+  /** What the content closed with; null when the user has left without an answer. */
   data: Result | null | undefined;
 }
 
@@ -22,13 +22,21 @@ export class ModalRef<Data = unknown, Result = unknown> {
     readonly overlay: OverlayRef,
     readonly content: ModalContent,
     readonly data: Data,
-    readonly backdropClose = true,
+    readonly backdropClose: boolean,
+    private readonly canLeave: () => Observable<boolean>,
   ) {
     if (!backdropClose) return;
     overlay
       .backdropClick()
       .pipe(filter(({ detail }) => detail < 2)) // a double click was meant for what has opened the dialog
-      .subscribe(() => this.close('backdropClick', null));
+      .subscribe(() => this.leave('backdropClick'));
+  }
+
+  /** For the user's ways out: asks first when something typed would be lost. */
+  leave(type: ModalCloseEvent['type'] = 'close'): void {
+    this.canLeave()
+      .pipe(filter(Boolean), takeUntil(this.closed))
+      .subscribe(() => this.close(type, null));
   }
 
   closeRef(data?: Result): void {

@@ -37,7 +37,7 @@ import { ModalContent, ModalRef } from './modal-ref';
 })
 export class ModalComponent {
   private readonly notifications = inject(NotificationService);
-  private readonly ref = inject(ModalRef);
+  protected readonly ref = inject(ModalRef);
   private readonly dialog = viewChild<ElementRef<HTMLElement>>('dialog');
 
   protected readonly toasts = this.notifications.notifier;
@@ -59,7 +59,7 @@ export class ModalComponent {
     if (content instanceof Promise) content.then(this.content.set, () => this.offerAnotherTry());
     else this.content.set(content);
 
-    onStepBack(() => this.close(), this.canClose);
+    onStepBack(() => this.ref.leave(), this.canClose);
     afterEveryRender({ write: () => this.nameDialog() });
     afterRenderEffect({ write: () => this.dialog()?.nativeElement.focus() });
   }
@@ -73,10 +73,6 @@ export class ModalComponent {
 
   private offerAnotherTry(): void {
     this.content.set(TryAgainComponent);
-    this.ref.overlay.backdropClick().subscribe(() => this.close());
-  }
-
-  close(): void {
-    this.ref.closeRef(null);
+    this.ref.overlay.backdropClick().subscribe(() => this.ref.leave());
   }
 }

@@ -2,7 +2,7 @@ import { Location } from '@angular/common';
 import { ApplicationRef, Component, Type, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { SessionService } from '@app/core';
+import { SessionService, UnsentTextsService } from '@app/core';
 import { controlNamed, provideTexts } from '@app/core/testing';
 import { ModalCloseEvent, ModalContent, ModalRef } from './modal-ref';
 import { OrvelModalService } from './modal.service';
@@ -10,6 +10,13 @@ import { OrvelModalService } from './modal.service';
 @Component({ template: '<h2>Shift {{ ref.data }}</h2>' })
 class ShiftModalComponent {
   protected readonly ref = inject(ModalRef);
+}
+
+@Component({ template: 'Why not?' })
+class ReasonModalComponent {
+  constructor() {
+    inject(UnsentTextsService).watch(() => true);
+  }
 }
 
 const dialog = () => document.querySelector('[role=dialog]');
@@ -37,6 +44,16 @@ describe('OrvelModalService', () => {
     document.querySelector('.orvel-modal-background')!.dispatchEvent(new MouseEvent('click', { detail }));
     expect(events).toEqual(expected);
     expect(dialog() === null).toBe(expected.length > 0);
+  });
+
+  it('asks before a click beside a dialog loses what was typed in it', async () => {
+    await open(ReasonModalComponent);
+    document.querySelector<HTMLElement>('.orvel-modal-background')!.click();
+    (await vi.waitFor(() => controlNamed('Cancel, keep editing'))).click();
+    expect(events).toEqual([]);
+    document.querySelector<HTMLElement>('.orvel-modal-background')!.click();
+    (await vi.waitFor(() => controlNamed('Exit'))).click();
+    expect(events).toEqual([{ type: 'backdropClick', data: null }]);
   });
 
   it.each([

@@ -1,8 +1,8 @@
 import { createGlobalPositionStrategy } from '@angular/cdk/overlay';
 import { ComponentPortal } from '@angular/cdk/portal';
 import { Injectable, Injector, inject } from '@angular/core';
-import { PlatformService, SessionService } from '@app/core';
-import { Observable, filter, map, takeUntil } from 'rxjs';
+import { PlatformService, SessionService, UnsentTextsService } from '@app/core';
+import { Observable, filter, finalize, map, of, takeUntil } from 'rxjs';
 import { createOverlay } from '../overlay/create-overlay';
 import { ModalContent, ModalRef } from './modal-ref';
 import { MasterModalType } from './modal-types';
@@ -16,6 +16,7 @@ export class OrvelModalService {
   private readonly pageCover = inject(PageCoverService);
   private readonly platform = inject(PlatformService);
   private readonly session = inject(SessionService);
+  private readonly unsentTexts = inject(UnsentTextsService);
 
   open<Result>(content: ModalContent, data?: unknown, backdropClose = true): ModalRef<unknown, Result> {
     const uncoverPage = this.pageCover.coverPage();
@@ -30,7 +31,8 @@ export class OrvelModalService {
     // What one user has been asked and has typed is not for the next. Nobody has answered, so nobody hears of it.
     if (backdropClose)
       this.session.ended$.pipe(takeUntil(overlay.detachments())).subscribe(() => overlay.dispose());
-    const ref = new ModalRef<unknown, Result>(overlay, content, data, backdropClose);
+    const canLeave = () => this.canLeave(overlay.overlayElement);
+    const ref = new ModalRef<unknown, Result>(overlay, content, data, backdropClose, canLeave);
     overlay.attach(new ComponentPortal(ModalComponent, null, this.createInjector(ref, this.injector)));
     return ref;
   }
@@ -48,6 +50,16 @@ export class OrvelModalService {
     return this.ask(question).afterClosed$.pipe(
       map(({ data }) => data),
       filter((data) => data === true),
+    );
+  }
+
+  /** Asks whoever would lose something typed: anywhere, or within the element that they are about to leave. */
+  canLeave(element?: Element): Observable<boolean> {
+    if (!this.unsentTexts.areThere(element)) return of(true);
+    const question = this.ask('lose-progress');
+    return question.afterClosed$.pipe(
+      map(({ data }) => !!data),
+      finalize(() => question.closeRef()), // nobody waits for the answer any longer
     );
   }
 

@@ -21,7 +21,6 @@ import {
   OutsideAddressService,
   PlatformService,
   Sending,
-  onStepBack,
 } from '@app/core';
 import { BadgeType } from '@app/ui';
 import {
@@ -121,11 +120,6 @@ export class PostAdminDetailsComponent {
 
   constructor() {
     effect(() => this.feedService.setSelectedRoomId(this.roomId()));
-    onStepBack(() => this.areAllFilesShown.set(false), this.areAllFilesShown);
-    onStepBack(
-      () => this.areAllCommentsShown.set(false),
-      () => this.areAllCommentsShown() && this.isMobile(),
-    );
     inject(EventNotifierService)
       .on(AppEventType.PostDeleted, AppEventType.PostUpdated)
       .pipe(takeUntilDestroyed())

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
-import { I18nPipe, onStepBack } from '@app/core';
-import { DrawerComponent, ViewHeaderComponent } from '@app/ui/components';
+import { I18nPipe } from '@app/core';
+import { DrawerComponent } from '@app/ui/components';
 import { PagedList } from '@app/widgets';
 import { CompanyUserListItemComponent, EmptyStateComponent, LoadingComponent } from '@app/widgets/components';
 import { PostReactionUserListType } from '../feed.tables';
@@ -9,23 +9,13 @@ import { FeedService } from '../feed.service';
 /** Everybody who likes or dislikes a post. A bottom sheet on phones. */
 @Component({
   selector: 'orvel-reaction-user-drawer',
-  imports: [
-    CompanyUserListItemComponent,
-    DrawerComponent,
-    EmptyStateComponent,
-    I18nPipe,
-    LoadingComponent,
-    ViewHeaderComponent,
-  ],
+  imports: [CompanyUserListItemComponent, DrawerComponent, EmptyStateComponent, I18nPipe, LoadingComponent],
   template: `
-    <orvel-drawer class="bottom-sheet" [customHeader]="true">
-      <orvel-view-header
-        header
-        type="drawer"
-        [title]="(reactionUserListType() | i18n) + ' (' + reactions.totalCount() + ')'"
-        [hasFocusInit]="true"
-        (onClose)="closeDrawer.emit()"
-      />
+    <orvel-drawer
+      class="bottom-sheet"
+      [title]="(reactionUserListType() | i18n) + ' (' + reactions.totalCount() + ')'"
+      (onClose)="closeDrawer.emit()"
+    >
       @for (user of reactions.items(); track user.id) {
         <orvel-company-user-list-item [companyUser]="user" (menuOptionClicked)="closeDrawer.emit()" />
       }
@@ -53,8 +43,4 @@ export class ReactionUserDrawerComponent {
   protected readonly reactions = new PagedList((page) =>
     this.feedService.getPostUserReactions(this.postId(), page, this.reactionUserListType()),
   );
-
-  constructor() {
-    onStepBack(() => this.closeDrawer.emit());
-  }
 }

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { I18nPipe, onStepBack } from '@app/core';
+import { I18nPipe } from '@app/core';
 import { DrawerComponent } from '@app/ui/components';
 import { GiveRecognitionFormComponent } from './give-recognition-form.component';
 import { GiveRecognitionService } from './give-recognition.service';
@@ -23,8 +23,6 @@ import { GiveRecognitionService } from './give-recognition.service';
   styles: `
     :host {
       --drawer-background-color: var(--orvel-color-white);
-      --orvel-drawer-content-overflow: hidden;
-      --orvel-drawer-content-padding: 0;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -33,13 +31,6 @@ export class GiveRecognitionDrawerComponent {
   private readonly giveRecognitionService = inject(GiveRecognitionService);
 
   protected readonly user = toSignal(this.giveRecognitionService.recognitionUser$);
-
-  constructor() {
-    onStepBack(
-      () => this.closeDrawer(),
-      () => !!this.user(),
-    );
-  }
 
   protected closeDrawer(): void {
     this.giveRecognitionService.closeDrawer();

@@ -14,6 +14,7 @@ import {
   write,
   writeInto,
 } from '@app/core/testing';
+import { DrawerComponent } from '@app/ui/components';
 import { of } from 'rxjs';
 import { GiveRecognitionFormComponent } from './give-recognition-form.component';
 
@@ -24,7 +25,8 @@ const MESSAGE = 'You kept the whole line calm.';
 
 describe('GiveRecognitionFormComponent', () => {
   async function open(...features: string[]) {
-    TestBed.configureTestingModule({ providers: [provideServer(), provideTexts()] });
+    const drawer = { provide: DrawerComponent, useValue: null };
+    TestBed.configureTestingModule({ providers: [drawer, provideServer(), provideTexts()] });
     useFeatures(...features);
     const updateRemainingRecognitions = vi.fn();
     Object.assign(TestBed.inject(UserService), {

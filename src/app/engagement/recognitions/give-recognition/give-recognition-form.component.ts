@@ -18,15 +18,16 @@ import {
   NotificationService,
   SessionService,
   SettingsService,
+  UnsentTextsService,
   UserInfo,
   UserService,
 } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import {
   AvatarInfoComponent,
-  ButtonComponent,
   CustomSelectComponent,
   CustomSelectOptionComponent,
+  DrawerFormComponent,
   KeyboardListenerDirective,
   OrvelInputComponent,
   OrvelSpinnerComponent,
@@ -56,9 +57,9 @@ const MAX_GROUP_NAME_LENGTH = 250;
   selector: 'orvel-give-recognition-form',
   imports: [
     AvatarInfoComponent,
-    ButtonComponent,
     CustomSelectComponent,
     CustomSelectOptionComponent,
+    DrawerFormComponent,
     EmptyStateComponent,
     I18nPipe,
     KeyboardListenerDirective,
@@ -72,7 +73,7 @@ const MAX_GROUP_NAME_LENGTH = 250;
     SystemMessageComponent,
   ],
   templateUrl: './give-recognition-form.component.html',
-  styleUrl: './give-recognition-form.component.scss',
+  styleUrls: ['../../../../styles/captioned-fields.scss', './give-recognition-form.component.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class GiveRecognitionFormComponent implements OnInit {
@@ -142,6 +143,10 @@ export class GiveRecognitionFormComponent implements OnInit {
   protected readonly submitInProgress = signal(false);
 
   constructor() {
+    inject(UnsentTextsService).watch(() => {
+      const { comment, groupName } = this.recognitionForm.getRawValue();
+      return !!(comment || groupName) && !this.submitInProgress();
+    });
     effect(() => {
       const { recognitionReasonId, relationship, comment, groupName } = this.recognitionForm.controls;
       const hasReason = this.reasonId() !== null;

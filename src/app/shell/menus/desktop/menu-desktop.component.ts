@@ -11,11 +11,11 @@ import {
   signal,
 } from '@angular/core';
 import { Router, RouterLink, RouterLinkActive, isActive } from '@angular/router';
-import { Observable } from 'rxjs';
+import { Observable, filter } from 'rxjs';
 import { EnabledMenuItemsPipe, I18nPipe, NavigationLink, UserInfo } from '@app/core';
 import { ResourceManagementService } from '@app/learning';
+import { OrvelModalService } from '@app/ui';
 import { OrvelIconComponent } from '@app/ui/components';
-import { LeavingService } from '../leaving.service';
 import { opensOutside } from '../opens-outside';
 import { ProductSwitcherComponent } from '../product-switcher/product-switcher.component';
 import { MenuProfileComponent } from './menu-profile.component';
@@ -54,7 +54,7 @@ import { MenuProfileComponent } from './menu-profile.component';
 export class MenuDesktopComponent {
   private readonly document = inject(DOCUMENT);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly leavingService = inject(LeavingService);
+  private readonly modalService = inject(OrvelModalService);
   private readonly resourceManagementService = inject(ResourceManagementService);
   private readonly router = inject(Router);
 
@@ -99,10 +99,13 @@ export class MenuDesktopComponent {
     if (!this.host.contains(target as Node | null)) this.hide();
   }
 
-  protected async startAnew(click: MouseEvent): Promise<void> {
+  protected startAnew(click: MouseEvent): void {
     if (click.ctrlKey || click.metaKey || click.shiftKey) return; // this page stays
     click.preventDefault();
-    if (await this.leavingService.canLeave()) this.document.location.assign('/');
+    this.modalService
+      .canLeave()
+      .pipe(filter(Boolean))
+      .subscribe(() => this.document.location.assign('/'));
   }
 
   protected showDetails(index: number): void {

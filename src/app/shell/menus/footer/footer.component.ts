@@ -10,8 +10,8 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe, Operator, SettingsService } from '@app/core';
 import { AboutModalType, AboutService } from '@app/time-and-attendance';
-import { of } from 'rxjs';
-import { LeavingService } from '../leaving.service';
+import { OrvelModalService } from '@app/ui';
+import { firstValueFrom, of } from 'rxjs';
 import { OperatorChangeService } from '../operator-selector/operator-change.service';
 import { OperatorSelectorComponent } from '../operator-selector/operator-selector.component';
 
@@ -26,7 +26,7 @@ import { OperatorSelectorComponent } from '../operator-selector/operator-selecto
 })
 export class FooterComponent implements OnDestroy {
   protected readonly aboutService = inject(AboutService);
-  private readonly leavingService = inject(LeavingService);
+  private readonly modalService = inject(OrvelModalService);
   private readonly operatorChangeService = inject(OperatorChangeService);
 
   readonly operators = input<Operator[]>([]);
@@ -43,7 +43,7 @@ export class FooterComponent implements OnDestroy {
 
   protected async operatorSelected(operator: Operator, selector: OperatorSelectorComponent): Promise<void> {
     if (operator.id === this.selectedOperatorId()) return;
-    if (!(await this.leavingService.canLeave())) return selector.takeBack();
+    if (!(await firstValueFrom(this.modalService.canLeave()))) return selector.takeBack();
     this.isApplyingConfig.emit(true);
     await this.operatorChangeService.changeOperator(operator);
     selector.takeBack();

@@ -1,9 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe, NavigationLink, Operator, SettingsService } from '@app/core';
+import { OrvelModalService } from '@app/ui';
 import { OrvelIconButtonComponent, OrvelIconComponent, TryAgainComponent } from '@app/ui/components';
+import { firstValueFrom } from 'rxjs';
 import { OverlayComponent } from '../../overlay/overlay.component';
-import { LeavingService } from '../leaving.service';
 import { OperatorChangeService } from '../operator-selector/operator-change.service';
 import { OperatorSelectorComponent } from '../operator-selector/operator-selector.component';
 import { ProductSwitcherComponent } from '../product-switcher/product-switcher.component';
@@ -28,7 +29,7 @@ import { MenuMoreContentComponent } from './menu-more-content.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MenuMoreComponent {
-  private readonly leavingService = inject(LeavingService);
+  private readonly modalService = inject(OrvelModalService);
   private readonly operatorChangeService = inject(OperatorChangeService);
 
   readonly sections = input<NavigationLink[]>([]);
@@ -46,7 +47,7 @@ export class MenuMoreComponent {
 
   protected async operatorSelected(operator: Operator, selector: OperatorSelectorComponent): Promise<void> {
     if (operator.id === this.selectedOperatorId()) return;
-    if (!(await this.leavingService.canLeave())) return selector.takeBack();
+    if (!(await firstValueFrom(this.modalService.canLeave()))) return selector.takeBack();
     this.isApplyingConfig.set(true);
     await this.operatorChangeService.changeOperator(operator);
     selector.takeBack();

@@ -1,0 +1,239 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  OnInit,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import {
+  AppEventType,
+  EventNotifierService,
+  FileLink,
+  I18nPipe,
+  NotificationService,
+  SessionService,
+  UnsentTextsService,
+  identifyFile,
+} from '@app/core';
+import { TabItem } from '@app/ui';
+import {
+  DrawerFormComponent,
+  FileItemComponent,
+  OrvelInputComponent,
+  OrvelSpinnerComponent,
+  TabsComponent,
+} from '@app/ui/components';
+import { CompanyUser } from '@app/widgets';
+import { DragDropComponent, OrvelTextareaComponent } from '@app/widgets/components';
+import { Observable, filter, finalize, first, map, of, takeUntil } from 'rxjs';
+import { EditablePost, PostDetails, PostFile } from '../feed.models';
+import { FeedService } from '../feed.service';
+import { PostTabType } from '../feed.tables';
+import { MentionMemory } from '../mentions/mention-memory';
+import { MentionSuggestions } from '../mentions/mention-suggestions';
+import { PostSubmission } from '../submissions';
+import { PostCoverComponent } from './post-cover.component';
+
+const newPostAllowedFileTypes = 'pdf, doc, docx, xls, xlsx, ppt, pptx, csv';
+
+/** What a new post says, or an edited one. */
+@Component({
+  selector: 'orvel-post-form',
+  imports: [
+    DragDropComponent,
+    DrawerFormComponent,
+    FileItemComponent,
+    I18nPipe,
+    OrvelInputComponent,
+    OrvelSpinnerComponent,
+    OrvelTextareaComponent,
+    PostCoverComponent,
+    ReactiveFormsModule,
+    TabsComponent,
+  ],
+  templateUrl: './post-form.component.html',
+  styleUrl: './post-form.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PostFormComponent implements OnInit {
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly eventNotifier = inject(EventNotifierService);
+  private readonly feedService = inject(FeedService);
+  private readonly notificationService = inject(NotificationService);
+  private readonly sessionEnd$ = inject(SessionService).ended$;
+
+  /** None for a new post. */
+  readonly postId = input<number | null>();
+  readonly onClose = output();
+
+  private readonly cover = viewChild.required(PostCoverComponent);
+
+  protected readonly newPostForm = inject(NonNullableFormBuilder).group({
+    title: ['', [Validators.required, Validators.maxLength(50)]],
+    content: ['', [Validators.required, Validators.maxLength(2000)]],
+    files: [[] as File[]],
+  });
+  private readonly formValue = toSignal(
+    this.newPostForm.valueChanges.pipe(map(() => this.newPostForm.getRawValue())),
+    { initialValue: this.newPostForm.getRawValue() },
+  );
+
+  protected readonly tabs: TabItem[] = [
+    { key: PostTabType.CONTENT, label: 'feed.posts.new.content-tab', active: true },
+    { key: PostTabType.FILES, label: 'feed.posts.new.files-tab', active: false },
+  ];
+  protected readonly activeTab = signal<string>(PostTabType.CONTENT);
+  protected readonly acceptedExtensions = newPostAllowedFileTypes;
+
+  protected readonly isLoadingPost = signal(false);
+  protected readonly isSending = signal(false);
+  protected readonly editablePostDetails = signal<EditablePost | undefined>(undefined);
+  /** Stored ones and new ones. */
+  protected readonly uploadedFiles = signal<(File | PostFile)[]>([]);
+  private readonly newFiles = computed(() => this.uploadedFiles().filter((file) => file instanceof File));
+  private readonly fileIdsToDelete = computed(() =>
+    (this.editablePostDetails()?.files ?? [])
+      .filter((file) => !this.uploadedFiles().includes(file))
+      .map(({ id }) => id),
+  );
+
+  /** The drawer stays with the room that it was opened in. */
+  private readonly roomId = toSignal(this.feedService.getSelectedRoomId().pipe(first()), {
+    requireSync: true,
+  });
+  private readonly mentionMemory = new MentionMemory();
+  protected readonly mentions = new MentionSuggestions((term) => this.searchColleagues(term));
+
+  private readonly originalFormValues = signal({ title: '', content: '' });
+  private readonly hasFormChanged = computed(() => {
+    const { title, content } = this.formValue();
+    const original = this.originalFormValues();
+    const hasOtherText = title !== original.title || content !== original.content;
+    const hasOtherFiles = !!this.newFiles().length || !!this.fileIdsToDelete().length;
+    return hasOtherText || hasOtherFiles || this.cover().hasChanged();
+  });
+  protected readonly canSubmitPost = computed(() => {
+    const isComplete = !!this.formValue() && this.newPostForm.valid && !this.cover().isAddingImage();
+    return isComplete && (this.postId() ? this.hasFormChanged() : !!this.roomId());
+  });
+
+  constructor() {
+    this.sessionEnd$.pipe(takeUntilDestroyed()).subscribe(() => this.onClose.emit());
+    // A new post that is on its way arrives, also without the drawer.
+    inject(UnsentTextsService).watch(() => this.hasFormChanged() && (!this.isSending() || !!this.postId()));
+    this.newPostForm.controls.files.valueChanges
+      .pipe(
+        filter((files) => !!files.length),
+        takeUntilDestroyed(),
+      )
+      .subscribe((files) => this.addFiles(files));
+  }
+
+  ngOnInit(): void {
+    const postId = this.postId();
+    if (postId) this.loadPost(postId);
+  }
+
+  protected mentionEmployee(employee: CompanyUser): void {
+    this.mentionMemory.choose(employee, this.mentions.mentionSearchTerm);
+  }
+
+  protected showFileError(message: string): void {
+    this.notificationService.showToast('error', message);
+  }
+
+  protected deleteFile(file: File | FileLink): void {
+    this.uploadedFiles.update((files) => files.filter((other) => other !== file));
+  }
+
+  protected submitPost(): void {
+    if (!this.canSubmitPost() || this.isSending()) return;
+    const hasNewVideo = this.cover().hasNewVideo();
+    this.isSending.set(true);
+    this.sendPost()
+      .pipe(finalize(() => this.isSending.set(false)))
+      .subscribe({
+        next: (data) => {
+          this.eventNotifier.emitEvent({ type: AppEventType.PostUpdated, data });
+          if (!this.destroyRef.destroyed) this.onClose.emit();
+          if (hasNewVideo)
+            this.notificationService.showToast('success', 'feed.posts.notification.post-video');
+        },
+        error: () => this.notificationService.showToast('error', 'common.error'),
+      });
+  }
+
+  /** A new post is sent to the end, even when the drawer is closed meanwhile. */
+  private sendPost(): Observable<PostDetails | undefined> {
+    const { title, content: text } = this.newPostForm.getRawValue();
+    const { content, mentionedEmployeeIds } = this.mentionMemory.buildContent(text);
+    const post: PostSubmission = {
+      title,
+      content,
+      mentioned_employee_ids: mentionedEmployeeIds.filter((id) => this.mentionMemory.chosen.has(id)),
+      cover: this.cover().newMedia(),
+      files: this.newFiles(),
+    };
+    const editedPost = this.editablePostDetails();
+    if (!editedPost) {
+      return this.feedService.createPost(this.roomId()!, post).pipe(
+        map(() => undefined),
+        takeUntil(this.sessionEnd$),
+      );
+    }
+    const changes = {
+      ...post,
+      removeFileIds: this.fileIdsToDelete(),
+      removeImageIds: this.cover().imageIdsToDelete(),
+      removeVideoId: this.cover().videoIdToDelete(),
+    };
+    return this.feedService.updatePost(editedPost.id, changes).pipe(takeUntilDestroyed(this.destroyRef));
+  }
+
+  private loadPost(id: number): void {
+    this.isLoadingPost.set(true);
+    this.feedService
+      .getEditablePostDetails(id)
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: (post) => {
+          const texts = { title: post.title, content: this.mentionMemory.readStoredText(post.content) };
+          this.editablePostDetails.set(post);
+          this.uploadedFiles.set(post.files);
+          this.originalFormValues.set(texts);
+          this.newPostForm.patchValue(texts);
+          this.newPostForm.markAllAsTouched(); // a text from elsewhere may be too long to be saved here
+          this.isLoadingPost.set(false);
+        },
+        error: () => {
+          this.notificationService.showToast('error', 'common.error');
+          this.onClose.emit();
+        },
+      });
+  }
+
+  private addFiles(picked: File[]): void {
+    const { files: picker } = this.newPostForm.controls;
+    const { errors } = picker;
+    picker.setValue([]); // ready for the next ones
+    // A photo comes from the camera whether it is allowed or not.
+    if (errors) return this.showFileError(Object.values(errors)[0]);
+    const known = new Set(this.newFiles().map(identifyFile));
+    const added = picked.filter((file) => !known.has(identifyFile(file)));
+    this.uploadedFiles.update((files) => [...files, ...added]);
+  }
+
+  private searchColleagues(term: string): Observable<CompanyUser[]> {
+    const roomId = this.roomId();
+    if (roomId) return this.feedService.getEngTaggableEmployees(term, roomId, 'room');
+    const postId = this.postId();
+    return postId ? this.feedService.getEngTaggableEmployees(term, postId, 'post') : of([]);
+  }
+}
