@@ -148,7 +148,7 @@ describe('CompanyComponent', () => {
       const screen = await open(address, 'engagement', 'surveys', 'suggestions', 'suggestionConfidential');
       const { harness, page } = screen;
       if (!address.endsWith('suggestions')) controlNamed('Suggestions Box', page).click();
-      const title = await vi.waitFor(() => controlNamed<HTMLInputElement>('Title *', page));
+      const title = await vi.waitFor(() => controlNamed<HTMLInputElement>('Title', page));
       writeInto(title, 'Umbrellas');
       await harness.fixture.whenStable();
       return screen;
@@ -163,7 +163,7 @@ describe('CompanyComponent', () => {
       expect(tabsOf(page)).toBe('Surveys [Suggestions Box] My Colleagues');
       await answerQuestion('Cancel, keep editing');
       await harness.fixture.whenStable();
-      expect(controlNamed<HTMLInputElement>('Title *', page).value).toBe('Umbrellas');
+      expect(controlNamed<HTMLInputElement>('Title', page).value).toBe('Umbrellas');
       expect(TestBed.inject(UnsentTextsService).areThere()).toBe(true);
 
       controlNamed('Surveys', page).click();

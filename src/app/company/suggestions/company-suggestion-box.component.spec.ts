@@ -43,14 +43,14 @@ describe('CompanySuggestionBoxComponent', () => {
   it('keeps everything when sending fails, and thanks and empties itself when it has worked', async () => {
     const { field, page, pick, stable } = await render();
     answer(CATEGORIES, { categories });
-    await write('Title *', 'Fans');
-    await write('Suggestion *', 'It is hot.');
-    await pick('Category *', 'Guests');
-    await pick('Subcategory *', 'Breakfast');
-    await pick('Category *', 'Workplace');
-    expect(field('Subcategory *').value).toBe('');
+    await write('Title', 'Fans');
+    await write('Suggestion', 'It is hot.');
+    await pick('Category', 'Guests');
+    await pick('Subcategory', 'Breakfast');
+    await pick('Category', 'Workplace');
+    expect(field('Subcategory').value).toBe('');
     expect(field('Send').disabled).toBe(true);
-    await pick('Subcategory *', 'Kitchen');
+    await pick('Subcategory', 'Kitchen');
     page.querySelector<HTMLInputElement>('[type=checkbox]')!.click();
 
     await press('Send');
@@ -77,9 +77,12 @@ describe('CompanySuggestionBoxComponent', () => {
     call.flush('');
     await stable();
     expect(document.querySelector('[role=dialog]')?.textContent).toContain('Thank you!');
-    expect(
-      ['Title *', 'Category *', 'Subcategory *', 'Suggestion *'].map((name) => field(name).value),
-    ).toEqual(['', '', '', '']);
+    expect(['Title', 'Category', 'Subcategory', 'Suggestion'].map((name) => field(name).value)).toEqual([
+      '',
+      '',
+      '',
+      '',
+    ]);
   });
 
   it('asks for the categories again when somebody needs them', async () => {
@@ -87,14 +90,14 @@ describe('CompanySuggestionBoxComponent', () => {
     refuse(CATEGORIES);
     await stable();
     expect(toasts()).toEqual(['common.error']);
-    await press('Category *');
+    await press('Category');
     refuse(CATEGORIES);
     await stable();
-    await press('Category *');
+    await press('Category');
     answer(CATEGORIES, { categories });
     await stable();
     await press('Guests');
-    expect(field('Category *').value).toBe('Guests');
+    expect(field('Category').value).toBe('Guests');
   });
 
   it('offers to hide the name only where the operator leaves that open', async () => {

@@ -55,10 +55,10 @@ describe('the form for', () => {
     });
 
     it.each([
-      { what: 'a period that ends as it begins', code: '$08001600', field: 'To *', text: '08:00' },
-      { what: 'no time', code: '<0930', field: 'From *', text: '' },
-      { what: 'a time that could not be read', code: '<0', field: 'Reason *', text: 'Trains' },
-      { what: 'a long reason', code: '00000', field: 'Reason *', text: 'x'.repeat(141) },
+      { what: 'a period that ends as it begins', code: '$08001600', field: 'To', text: '08:00' },
+      { what: 'no time', code: '<0930', field: 'From', text: '' },
+      { what: 'a time that could not be read', code: '<0', field: 'Reason', text: 'Trains' },
+      { what: 'a long reason', code: '00000', field: 'Reason', text: 'x'.repeat(141) },
     ])('takes no request with $what', async ({ code, field, text }) => {
       const { submit } = await edit(ShiftRequestsComponent, request(code));
       await write(field, text);

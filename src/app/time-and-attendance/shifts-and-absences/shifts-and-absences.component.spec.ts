@@ -284,7 +284,7 @@ describe('ShiftsAndAbsencesComponent', () => {
       page.querySelector<HTMLElement>('orvel-requests .preference-shift')!.click();
       await settle();
       await press('Edit');
-      const reason = controlNamed<HTMLInputElement>('Reason *');
+      const reason = controlNamed<HTMLInputElement>('Reason');
       reason.value = 'The last train leaves at ten';
       reason.dispatchEvent(new Event('change'));
       await settle();
@@ -302,7 +302,7 @@ describe('ShiftsAndAbsencesComponent', () => {
       await settle();
       expect(toasts()).toEqual(['kiv-staff.toast-message.shift-request-unsuccessful']);
       expect(await answerAll()).toContain('PreferencesData'); // only the answer may have got lost
-      expect(controlNamed<HTMLInputElement>('Reason *').value).toBe('The last train leaves at ten');
+      expect(controlNamed<HTMLInputElement>('Reason').value).toBe('The last train leaves at ten');
     });
 
     it('are deleted after a question, and the list is loaded again', async () => {

@@ -63,8 +63,8 @@ describe('PostDrawerComponent', () => {
   it('sends a new post once, and keeps all of it when that fails', async () => {
     const { closed, events, fixture, page, sent } = await open();
     expect(controlNamed<HTMLButtonElement>('Send', page).disabled).toBe(true);
-    await write('Title *', 'Sunset menu');
-    await write('What do you want to post? *', 'Taste it at 17:30!');
+    await write('Title', 'Sunset menu');
+    await write('What do you want to post?', 'Taste it at 17:30!');
     await chooseFiles([file('terrace.mov', 0, 'video/quicktime')]);
     const photos = [file('Menu.pdf', 1), file('Menu.pdf', 2)];
     await chooseFiles(photos);
@@ -99,10 +99,10 @@ describe('PostDrawerComponent', () => {
     answer('/v1/eng/posts/139/editable', STORED);
     await press('Content');
     const update = controlNamed<HTMLButtonElement>('Update', page);
-    expect(controlNamed<HTMLInputElement>('What do you want to post? *', page).value).toBe('New: @Mei');
-    await write('Title *', 'Hello');
+    expect(controlNamed<HTMLInputElement>('What do you want to post?', page).value).toBe('New: @Mei');
+    await write('Title', 'Hello');
     expect(update.disabled).toBe(false);
-    await write('Title *', 'Welcome');
+    await write('Title', 'Welcome');
     expect(update.disabled).toBe(true);
 
     await press('Delete: bar');

@@ -55,9 +55,9 @@ describe('GiveRecognitionFormComponent', () => {
     );
     expect(form.querySelector('textarea')!.disabled).toBe(true);
     await chooseReason();
-    await write('Message *', MESSAGE.slice(0, 19));
+    await write('Message', MESSAGE.slice(0, 19));
     expect(send().disabled).toBe(true);
-    await write('Message *', MESSAGE);
+    await write('Message', MESSAGE);
     send().click();
     await fixture.whenStable();
     expect(send().disabled).toBe(true);
@@ -78,9 +78,9 @@ describe('GiveRecognitionFormComponent', () => {
   it('asks how the user stands to the colleague', async () => {
     const { chooseReason, send } = await open();
     await chooseReason();
-    await write('Message *', MESSAGE);
+    await write('Message', MESSAGE);
     expect(send().disabled).toBe(true);
-    await press('Relationship *');
+    await press('Relationship');
     await press('Superior');
     send().click();
     const { request } = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith(INTERNAL));
@@ -98,8 +98,8 @@ describe('GiveRecognitionFormComponent', () => {
   it('recognises whoever is in the field: nobody, another one, or a group with a name', async () => {
     const { fixture, form, chooseReason, send } = await open('groupRecognition');
     await chooseReason();
-    await write('Message *', MESSAGE);
-    await press('Relationship *');
+    await write('Message', MESSAGE);
+    await press('Relationship');
     await press('Superior');
     await press('Close');
     expect(send().disabled).toBe(true);
@@ -122,12 +122,12 @@ describe('GiveRecognitionFormComponent', () => {
     };
     await add(8, 'Daniel');
     expect(send().disabled).toBe(true);
-    await press('Relationship *');
+    await press('Relationship');
     await press('Below');
     expect(send().disabled).toBe(false);
     await add(9, 'Amara');
     expect(send().disabled).toBe(true);
-    await write('Group name *', 'Grill');
+    await write('Group name', 'Grill');
     send().click();
     const { request } = TestBed.inject(HttpTestingController).expectOne(({ url }) =>
       url.endsWith('/v1/eng/groupal_recognitions'),
