@@ -100,9 +100,6 @@ export class RootComponent {
   protected readonly userFailure = signal<unknown>(null);
   private userProducts: string[] = [];
   protected readonly operators = toSignal(inject(OperatorService).operators$, { initialValue: [] });
-  protected readonly isDefaultTheme = toSignal(this.settingsService.defaultThemeColorApplied$, {
-    initialValue: false,
-  });
   private readonly isMobile = this.platformService.isMobile;
   protected readonly hasSideMenu = computed(() => this.platformService.width() >= DESKTOP_BREAKPOINT);
 

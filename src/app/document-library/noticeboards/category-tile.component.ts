@@ -1,6 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { SettingsService } from '@app/core';
 import { DocumentLibraryService } from '../frame/document-library.service';
 import { NoticeboardCategory } from './noticeboard.models';
 
@@ -13,7 +11,6 @@ import { NoticeboardCategory } from './noticeboard.models';
       role="link"
       tabindex="0"
       [class.tile--picture]="picture()"
-      [class.default-theme-background]="!picture() && isDefaultTheme()"
       [style.background-image]="picture()"
       (click)="openCategory.emit()"
       (keydown.enter)="openCategory.emit()"
@@ -34,7 +31,6 @@ export class CategoryTileComponent {
   readonly category = input.required<NoticeboardCategory>();
   readonly openCategory = output();
 
-  protected readonly isDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$);
   protected readonly picture = computed(() => this.libraryService.getCategoryBackground(this.category()));
   protected readonly subtitle = computed(() => this.libraryService.getCategorySubtitle(this.category()));
 }

@@ -1,7 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { I18nPipe, SettingsService } from '@app/core';
+import { I18nPipe } from '@app/core';
 import { OrvelIconComponent } from '@app/ui/components';
 import { TileHeightKey, getTileHeight } from '../model/tile-height';
 
@@ -10,7 +9,7 @@ import { TileHeightKey, getTileHeight } from '../model/tile-height';
   selector: 'orvel-tile-view-all',
   imports: [I18nPipe, OrvelIconComponent, RouterLink],
   template: `
-    <a class="on-brand" [class.default-theme-background]="isDefaultTheme()" [routerLink]="seeAllUrl()">
+    <a class="on-brand" [routerLink]="seeAllUrl()">
       <span class="text">
         {{ 'common.see-all' | i18n }}
         <orvel-icon type="filled" icon="chevron-right" />
@@ -26,5 +25,4 @@ export class TileViewAllComponent {
   readonly elementsHeight = input<TileHeightKey>();
 
   protected readonly getTileHeight = getTileHeight;
-  protected readonly isDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$);
 }

@@ -10,7 +10,6 @@ import {
   output,
   signal,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import {
   GOING_BACK,
@@ -71,7 +70,6 @@ export class ViewHeaderComponent {
   private readonly router = inject(Router);
   protected readonly settings = inject(SettingsService);
   protected readonly theme = inject(ThemeService);
-  protected readonly isDefaultTheme = toSignal(this.settings.defaultThemeColorApplied$);
   protected readonly init = signal(true);
 
   constructor() {

@@ -40,7 +40,6 @@ import { MenuProfileComponent } from './menu-profile.component';
   host: {
     class: 'on-brand',
     role: 'navigation',
-    '[class.default-theme-background]': 'defaultThemeColorApplied()',
     '[class.expanded]': 'isExpanded()',
     '(mousemove)': 'expand()',
     '(mouseleave)': 'hide()',
@@ -62,7 +61,6 @@ export class MenuDesktopComponent {
   readonly expandedLogo = input<string>();
   readonly userInfo = input<UserInfo | null>();
   readonly options$ = input.required<Observable<NavigationLink[]>>();
-  readonly defaultThemeColorApplied = input(false);
   readonly logoutEvent = output();
 
   protected readonly isExpanded = signal(false);

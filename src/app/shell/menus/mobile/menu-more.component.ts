@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { I18nPipe, NavigationLink, Operator, SettingsService } from '@app/core';
+import { I18nPipe, NavigationLink, Operator } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { OrvelIconButtonComponent, OrvelIconComponent, TryAgainComponent } from '@app/ui/components';
 import { firstValueFrom } from 'rxjs';
@@ -25,7 +24,7 @@ import { MenuMoreContentComponent } from './menu-more-content.component';
   ],
   templateUrl: './menu-more.component.html',
   styleUrl: './menu-more.component.scss',
-  host: { class: 'on-brand', '[class.default-theme-background]': 'isDefaultTheme()' },
+  host: { class: 'on-brand' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MenuMoreComponent {
@@ -37,7 +36,6 @@ export class MenuMoreComponent {
   readonly setDisplay = output<boolean>();
   readonly logoutEvent = output();
 
-  protected readonly isDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$);
   protected readonly selectedOperatorId = computed(() => this.operators().find((it) => it.default)?.id);
   protected readonly isApplyingConfig = signal(false);
 
