@@ -1,7 +1,24 @@
+import { Location } from '@angular/common';
 import { TestBed } from '@angular/core/testing';
-import { provideRouter } from '@angular/router';
-import { NotificationService, PushNotificationService, SessionService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
+import { Router, provideRouter } from '@angular/router';
+import {
+  AppEventType,
+  EventNotifierService,
+  NotificationService,
+  PushNotificationService,
+  SessionService,
+  UnsentTextsService,
+} from '@app/core';
+import {
+  answer,
+  controlNamed,
+  press,
+  provideServer,
+  provideTexts,
+  refuse,
+  useFeatures,
+  writeInto,
+} from '@app/core/testing';
 import { CompanyService } from './company.service';
 import { QuestionsComponent } from './questions.component';
 import { SurveyType } from './survey.models';
@@ -104,6 +121,44 @@ describe('QuestionsComponent', () => {
     host.field().value = 'Soup';
     await host.reply(LIST, surveys(3));
     expect(host.field().value).toBe('Soup');
+  });
+
+  it.each([
+    { way: 'its button', leave: () => controlNamed('Close').click() },
+    { way: 'a click beside it', leave: () => document.querySelector<HTMLElement>('.overlay')!.click() },
+    { way: 'the step back', leave: () => TestBed.inject(Location).back() },
+  ])('keeps what was typed when $way closes the survey, until it is sent', async ({ leave }) => {
+    const router = TestBed.inject(Router);
+    router.initialNavigation();
+    await router.navigateByUrl('/?page=2');
+    const unsentTexts = TestBed.inject(UnsentTextsService);
+    const host = await showHost();
+    const open = async () => {
+      company.openSurveyDrawer(3, SurveyType.KnowledgeCheck, 30, 'Nuts');
+      await host.fixture.whenStable();
+      await host.reply('/knowledge-check/3/blocks/30', block);
+    };
+    await open();
+    expect(unsentTexts.areThere()).toBe(false);
+    writeInto(host.field(), 'Soup');
+    leave();
+    await vi.waitFor(() => expect(host.title()).toBeUndefined());
+    expect(unsentTexts.areThere()).toBe(true);
+
+    await open();
+    expect(host.field().value).toBe('Soup');
+    await press('Next');
+    await host.reply('/knowledge-check/3/blocks/1/answers', { errors: {} });
+    expect(unsentTexts.areThere()).toBe(false);
+  });
+
+  it('has the lists on the page loaded anew when the survey is in none any more', async () => {
+    const reload = vi.fn();
+    TestBed.inject(EventNotifierService).on(AppEventType.SurveyCompleted).subscribe(reload);
+    const host = await showHost();
+    company.openSurveyDrawer(3, SurveyType.Survey);
+    await host.reply(LIST, surveys(4));
+    expect(reload).toHaveBeenCalledOnce();
   });
 
   it('says so when the surveys cannot be had', async () => {

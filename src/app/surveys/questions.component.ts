@@ -1,6 +1,13 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NotificationService, PushNotificationService, SessionService, SettingsService } from '@app/core';
+import {
+  AppEventType,
+  EventNotifierService,
+  NotificationService,
+  PushNotificationService,
+  SessionService,
+  SettingsService,
+} from '@app/core';
 import { Tile, TileDetailType } from '@app/tiles';
 import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
 import { DrawerComponent, PageWaitComponent } from '@app/ui/components';
@@ -10,7 +17,7 @@ import { CompanyService } from './company.service';
 import { EvaluationRole } from './evaluations.models';
 import { SurveyKinds } from './survey-kinds';
 import { SurveyComponent } from './survey.component';
-import { SurveyDrawerRequest, SurveyEntry, SurveyType } from './survey.models';
+import { SurveyDrawerRequest, SurveyEntry, SurveyType, identifySurvey } from './survey.models';
 
 /** Opens the survey that any screen asks for. */
 @Component({
@@ -33,6 +40,7 @@ import { SurveyDrawerRequest, SurveyEntry, SurveyType } from './survey.models';
 })
 export class QuestionsComponent {
   private readonly companyService = inject(CompanyService);
+  private readonly eventNotifier = inject(EventNotifierService);
   private readonly kinds = inject(SurveyKinds);
   private readonly notificationService = inject(NotificationService);
   private readonly settingsService = inject(SettingsService);
@@ -40,6 +48,7 @@ export class QuestionsComponent {
   /** Lists the company's surveys on the page too. */
   readonly showTiles = input(false);
 
+  protected readonly identifySurvey = identifySurvey;
   protected readonly surveyList = signal<Tile[] | undefined>(undefined);
   protected readonly hasFailed = signal(false);
   protected readonly selectedSurvey = signal<SurveyEntry | undefined>(undefined);
@@ -83,7 +92,10 @@ export class QuestionsComponent {
       next: (surveys) => {
         this.isWaiting.set(false);
         this.surveyList.set(surveys);
-        if (surveyId) this.selectedSurvey.set(surveys.find(({ id }) => id === surveyId));
+        if (!surveyId) return;
+        const survey = surveys.find(({ id }) => id === surveyId);
+        this.selectedSurvey.set(survey);
+        if (!survey) this.eventNotifier.emitEvent({ type: AppEventType.SurveyCompleted });
       },
       error: () => {
         this.hasFailed.set(true);
@@ -91,11 +103,6 @@ export class QuestionsComponent {
         this.isWaiting.set(false);
       },
     });
-  }
-
-  /** An evaluation of one colleague isn't that of another one, though both have the same number. */
-  protected identify({ employeeId, id, periodId, recognitionId, surveyType }: SurveyEntry): string {
-    return [surveyType, id, recognitionId, employeeId, periodId].join('/');
   }
 
   private openSurvey({ isReadOnly, role, ...request }: SurveyDrawerRequest): void {

@@ -134,18 +134,20 @@ describe('SurveyComponent', () => {
     expect((await goOn()).value).toBe('Soup');
   });
 
-  it('offers a block once more that could not be loaded', async () => {
+  it('offers a block once more that could not be loaded, or the one before it', async () => {
     const survey = await play();
     await survey.reply(`${PUSH}10`, block('Arriving', { id: 10 }));
     await press('Next');
     await survey.reply(`${PUSH}10/answers`, accepted({ next_block_id: 11 }));
     await survey.refuse(`${PUSH}11`);
-    expect(survey.buttons()).toEqual(['Cancel', 'Next']);
+    expect(survey.buttons()).toEqual(['Back', 'Next']);
     expect(controlNamed<HTMLButtonElement>('Next').disabled).toBe(true);
     await press('Try again');
-    await survey.reply(`${PUSH}11`, block('Staying', { id: 11 }));
-    expect(survey.page.textContent).toContain('Staying');
-    expect(survey.buttons()).toEqual(['Back', 'Next']);
+    await survey.refuse(`${PUSH}11`);
+    await press('Back');
+    await survey.reply(`${PUSH}10`, block('Arriving', { id: 10 }));
+    expect(survey.page.textContent).toContain('Arriving');
+    expect(survey.buttons()).toEqual(['Cancel', 'Next']);
   });
 
   it('ends a recognition survey with a word of thanks only', async () => {

@@ -1,40 +1,30 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import {
   ChangeDetectionStrategy,
   Component,
   DestroyRef,
   ElementRef,
-  ErrorHandler,
   OnInit,
   afterRenderEffect,
   computed,
   inject,
   input,
+  linkedSignal,
   output,
   signal,
   viewChild,
 } from '@angular/core';
-import { I18nPipe, NotificationService, SessionService, UnsentTextsService, onStepBack } from '@app/core';
+import { I18nPipe, NotificationService, Sending, onStepBack } from '@app/core';
 import { ModalContent, ModalRef, OrvelModalService } from '@app/ui';
 import { ButtonComponent, OrvelSpinnerComponent } from '@app/ui/components';
+import { Loaded } from '@app/widgets';
 import { EmptyStateComponent } from '@app/widgets/components';
-import { Observable, takeUntil } from 'rxjs';
+import { Observable, defer, map, of } from 'rxjs';
 import { SurveyBlockComponent } from './block/survey-block.component';
-import {
-  SurveyAnswer,
-  SurveyBlock,
-  SurveyBlockReply,
-  SurveyBlockValidity,
-} from './block/survey-block.models';
+import { SurveyBlock, SurveyBlockReply, SurveyBlockValidity } from './block/survey-block.models';
 import { EvaluationRole } from './evaluations.models';
 import { SurveyKinds, SurveyPlayer } from './survey-kinds';
-import { SurveyEntry } from './survey.models';
-
-/** A block on its way, and the blocks that will have been answered before it. */
-interface Step {
-  blockId: number;
-  blockIds: number[];
-}
+import { SurveyDraftsService } from './survey-drafts.service';
+import { SurveyEntry, identifySurvey } from './survey.models';
 
 /** Plays a survey of any kind block by block, or shows its answers. */
 @Component({
@@ -42,15 +32,15 @@ interface Step {
   imports: [ButtonComponent, EmptyStateComponent, I18nPipe, OrvelSpinnerComponent, SurveyBlockComponent],
   templateUrl: './survey.component.html',
   styleUrl: './survey.component.scss',
+  host: { '(focusin)': 'hadFocus = true' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SurveyComponent implements OnInit, SurveyPlayer {
   private readonly destroyRef = inject(DestroyRef);
-  private readonly errorHandler = inject(ErrorHandler);
+  private readonly drafts = inject(SurveyDraftsService);
   private readonly kinds = inject(SurveyKinds);
   private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
-  private readonly session = inject(SessionService);
 
   readonly survey = input.required<SurveyEntry>();
   readonly isReadOnly = input(false);
@@ -60,30 +50,31 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
   readonly onClose = output<boolean>();
   readonly hideDrawer = output<boolean>();
 
-  protected readonly currentBlock = signal<SurveyBlock | null>(null);
-  /** The block that could not be loaded. */
-  protected readonly missingStep = signal<Step | null>(null);
-  /** The blocks that were answered before this one, the latest last. */
-  protected readonly blockIds = signal<number[]>([]);
-  protected readonly busy = signal(false);
-  protected readonly validity = signal<SurveyBlockValidity>({ valid: false });
+  /** The blocks that were answered, and the one to answer now. */
+  private readonly path = signal<number[]>([]);
+  protected readonly isFirst = computed(() => this.path().length < 2);
+  protected readonly currentBlock = new Loaded(() => this.getBlock(this.path().at(-1)));
+  private readonly answers = new Sending('survey-answers');
+  protected readonly busy = computed(
+    () => this.currentBlock.isLoading() || this.answers.isSending(this.about()),
+  );
+  protected readonly validity = linkedSignal<unknown, SurveyBlockValidity>({
+    source: this.currentBlock.value,
+    computation: () => ({ valid: false }),
+  });
   private readonly kind = computed(() => this.kinds.get(this.survey().surveyType));
   protected readonly buttonLabel = computed(() =>
-    this.currentBlock()?.finishTheSurvey ? (this.kind().submitText ?? 'common.send') : 'common.next',
+    this.currentBlock.value()?.finishTheSurvey ? (this.kind().submitText ?? 'common.send') : 'common.next',
   );
 
   private readonly form = viewChild(SurveyBlockComponent);
-  /** Answers that were not sent when the user went back, by their blocks. */
-  private readonly drafts = new Map<number, SurveyAnswer[]>();
   private readonly page = viewChild<ElementRef<HTMLElement>>('page');
   private readonly stage = viewChild.required<ElementRef<HTMLElement>>('stage');
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private hadFocus = false;
+  protected hadFocus = false;
   private modal?: ModalRef<unknown, boolean>;
 
   constructor() {
     this.destroyRef.onDestroy(() => this.modal?.closeRef());
-    inject(UnsentTextsService).watch(() => !!this.form()?.hasChanged && !this.busy());
     onStepBack(() => this.stepBack());
     // The button that was pressed loses the focus while it is blocked.
     afterRenderEffect(() => {
@@ -97,32 +88,22 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
   }
 
   protected prevBlock(): void {
-    const blockIds = [...this.blockIds()];
-    const blockId = blockIds.pop();
-    if (!blockId) return this.onClose.emit(false);
-    const block = this.currentBlock();
-    const form = this.form();
-    if (block && form) this.drafts.set(block.id, form.readAnswers());
-    this.loadBlock({ blockId, blockIds });
+    if (this.isFirst()) this.onClose.emit(false);
+    else this.path.update((path) => path.slice(0, -1));
   }
 
-  /** As the button does, but nobody loses answers by a slip of the finger: those of the first block have no draft. */
   private stepBack(): void {
     if (this.isReadOnly()) this.return();
-    else if (!this.busy() && (this.blockIds().length || !this.form()?.hasChanged)) this.prevBlock();
+    else if (this.isFirst() || !this.busy()) this.prevBlock();
   }
 
+  /** Answers that are under way arrive, also when the user has closed the survey. */
   protected nextBlock(): void {
-    if (this.busy()) return;
-    const block = this.currentBlock();
+    const block = this.currentBlock.value();
     const { blockAnswers } = this.validity();
     const reply$ = block && blockAnswers && this.kind().postAnswers?.(this.survey(), block.id, blockAnswers);
     if (!reply$) return;
-    this.ask(
-      reply$,
-      (reply) => this.goOn(reply, block.id),
-      () => this.notificationService.showToast('error', 'common.error'),
-    );
+    this.answers.send(reply$, { about: this.about(), onSuccess: (reply) => this.goOn(reply, block.id) });
   }
 
   protected return(): void {
@@ -130,23 +111,20 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
     this.kind().goBack?.(this.survey(), this.role());
   }
 
-  protected loadBlock(step: Step): void {
-    if (this.busy()) return;
-    this.currentBlock.set(null);
-    this.validity.set({ valid: false });
-    this.missingStep.set(null);
-    this.ask(
-      this.kind().getBlock(this.survey(), step.blockId),
-      (block) => {
-        this.currentBlock.set(this.fillIn(block));
-        this.blockIds.set(step.blockIds);
-      },
-      () => this.missingStep.set(step),
-    );
+  protected followForm(validity: SurveyBlockValidity): void {
+    this.validity.set(validity);
+    const form = this.form();
+    if (form?.hasChanged) this.getDraft().set(this.currentBlock.value()!.id, form.readAnswers());
+  }
+
+  private getBlock(blockId?: number): Observable<SurveyBlock | null> {
+    if (!blockId) return of(null);
+    // Deferred, so that the block isn't loaded anew with the list that the survey is in.
+    return defer(() => this.kind().getBlock(this.survey(), blockId)).pipe(map((block) => this.fillIn(block)));
   }
 
   private fillIn(block: SurveyBlock): SurveyBlock {
-    const draft = this.drafts.get(block.id) ?? [];
+    const draft = this.getDraft().get(block.id) ?? [];
     const questions = block.questions.map((question) => {
       const answer = draft.find(({ question_id: id }) => id === question.id)?.content;
       return { ...question, answer: answer ?? question.answer };
@@ -154,34 +132,24 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
     return { ...block, questions };
   }
 
-  /** Answers that are under way arrive, also when the user has closed the survey. */
-  private ask<Reply>(
-    reply$: Observable<Reply>,
-    onReply: (reply: Reply) => void,
-    onFailure: () => void,
-  ): void {
-    this.busy.set(true);
-    this.hadFocus ||= this.host.contains(document.activeElement);
-    reply$.pipe(takeUntil(this.session.ended$)).subscribe({
-      next: (reply) => {
-        this.busy.set(false);
-        onReply(reply);
-      },
-      error: (error: unknown) => {
-        this.busy.set(false);
-        onFailure();
-        // An answer that can't be read is a fault of ours, not of the connection.
-        if (!(error instanceof HttpErrorResponse)) this.errorHandler.handleError(error);
-      },
-    });
+  private getDraft() {
+    return this.drafts.getDraft(this.survey());
+  }
+
+  private about(): string {
+    return `${identifySurvey(this.survey())}/${this.path().at(-1)}`;
   }
 
   private goOn(reply: SurveyBlockReply, blockId: number): void {
     const { errors, next_block_id: nextId } = reply;
     if (Object.keys(errors).length) return this.notificationService.showToast('error', 'surveys.error');
-    this.drafts.delete(blockId);
-    if (!nextId) this.kind().end?.(this, reply);
-    else if (this.isOpen()) this.loadBlock({ blockId: nextId, blockIds: [...this.blockIds(), blockId] });
+    if (nextId) {
+      this.getDraft().delete(blockId);
+      this.path.update((path) => [...path, nextId]);
+    } else {
+      this.getDraft().clear();
+      this.kind().end?.(this, reply);
+    }
   }
 
   complete(): void {
@@ -195,13 +163,12 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
 
   hide(): void {
     if (this.isOpen()) this.hideDrawer.emit(true);
-    this.blockIds.set([]);
   }
 
   beginAnew(): void {
     this.hideDrawer.emit(false);
     const { firstBlockId } = this.survey();
-    if (firstBlockId) this.loadBlock({ blockId: firstBlockId, blockIds: [] });
+    this.path.set(firstBlockId ? [firstBlockId] : []);
   }
 
   openModal(content: ModalContent, data: unknown, onClosed: (isAccepted: boolean) => void): void {

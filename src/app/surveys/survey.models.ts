@@ -38,6 +38,10 @@ export interface SurveyEntry extends Tile {
   periodId?: number;
 }
 
+/** An evaluation of one colleague isn't that of another one, though both have the same number. */
+export const identifySurvey = ({ employeeId, id, periodId, recognitionId, surveyType }: SurveyEntry) =>
+  [surveyType, id, recognitionId, employeeId, periodId].join('/');
+
 export interface PushSurvey {
   id: number;
   name: string;

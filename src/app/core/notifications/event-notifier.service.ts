@@ -5,6 +5,7 @@ export enum AppEventType {
   UpdateModule = 'update-module',
   UpdateRequiredModule = 'update-required-module',
   UpdateRecommendedModule = 'update-recommended-module',
+  /** Or it has turned out to be over. */
   SurveyCompleted = 'survey-completed',
   PostDeleted = 'post-deleted',
   PostUpdated = 'post-updated',
