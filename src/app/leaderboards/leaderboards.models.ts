@@ -39,7 +39,8 @@ export interface LeaderboardReply {
 
 /** The columns hold a position, a name and a score, in this order; each row has its values under their titles. */
 export interface LeaderboardTableReply {
-  columns: { title: string }[];
+  /** None while nobody competes. */
+  columns?: { title: string }[] | null;
   rows: Record<string, string | number>[];
 }
 

@@ -24,6 +24,11 @@ it.each([
   ]);
 });
 
+it.each([[], null])('has nobody in a ranking with the columns %s', (columns) => {
+  const rows = [{ 'Pos.': 1, Branch: 'Bar', Result: 96 }];
+  expect(mapLeaderboardTable({ columns, rows }, LeaderboardType.TEAMS).rows).toEqual([]);
+});
+
 it.each([
   { employeeId: 'ana', employeeLastName: 'Lopez', shown: { name: 'Ana L', active: false } },
   { employeeId: 'ana', employeeLastName: null, shown: { name: 'Ana', active: false } },

@@ -10,9 +10,11 @@ const POINTS_COLUMNS = ['Position', 'Name', 'Department', 'Score'].map((title) =
 
 /** Equal scores share a place, and the next score has the next place. */
 export function mapLeaderboardTable(
-  { columns, rows }: LeaderboardTableReply,
+  reply: LeaderboardTableReply,
   activeTab: LeaderboardType,
 ): LeaderboardTable {
+  const columns = reply.columns ?? [];
+  const rows = columns.length ? reply.rows : [];
   const [position, name, score] = columns.map(({ title }) => title);
   const medalScores = [...new Set(rows.map((row) => row[score]))].slice(0, 3);
   const unit = activeTab === LeaderboardType.TEAMS ? '%' : '';
