@@ -27,7 +27,7 @@ export interface FeedReviewReply {
   created_at: string;
   comment: string;
   rating: number;
-  user_creator: ReviewEmployeeReply;
+  user_creator?: ReviewEmployeeReply | null;
   employee_rated: ReviewEmployeeReply;
   likes_count: number;
   current_user_like: boolean;
@@ -44,7 +44,7 @@ export class FeedReviewMapper implements Mapper<FeedReviewReply, FeedReview> {
       createdAt: readDate(reply.created_at),
       comment: reply.comment,
       rating: reply.rating,
-      reviewer: toReviewEmployee(reply.user_creator),
+      reviewer: reply.user_creator ? toReviewEmployee(reply.user_creator) : undefined,
       reviewedEmployee: toReviewEmployee(reply.employee_rated),
       likesCount: reply.likes_count,
       isLiked: reply.current_user_like,

@@ -146,7 +146,8 @@ export interface FeedReview {
   createdAt: Date | null;
   comment: string;
   rating: number;
-  reviewer: ReviewEmployee;
+  /** None when the guest is gone. */
+  reviewer?: ReviewEmployee;
   reviewedEmployee: ReviewEmployee;
   likesCount: number;
   isLiked: boolean;

@@ -26,7 +26,7 @@ interface RatedEmployeeReply {
 export interface ReceivedReviewReply {
   id: number;
   created_at: string;
-  user_creator: ReviewerReply;
+  user_creator?: ReviewerReply | null;
   comment: string;
   rating: number;
   likes_count: number;
@@ -43,7 +43,7 @@ export class ReceivedReviewMapper implements Mapper<ReceivedReviewReply, Receive
       id: reply.id,
       feedItemType: 'review',
       createdAt: readDate(reply.created_at),
-      reviewer: toReviewerInfo(reply.user_creator),
+      reviewer: reply.user_creator ? toReviewerInfo(reply.user_creator) : undefined,
       comment: reply.comment,
       rating: reply.rating,
       likesCount: reply.likes_count,

@@ -20,7 +20,8 @@ export interface ReceivedReview {
   id: number;
   feedItemType: 'review';
   createdAt: Date | null;
-  reviewer: ReviewerInfo;
+  /** None when the guest is gone. */
+  reviewer?: ReviewerInfo;
   comment: string;
   rating: number;
   likesCount: number;

@@ -15,8 +15,9 @@ import { StarRatingComponent } from './star-rating.component';
       <orvel-avatar
         mode="thumbnail"
         size="l"
-        [thumbnailUrl]="guest.avatarUrl ?? ''"
-        [initials]="guest.initials"
+        [icon]="guest ? undefined : 'user'"
+        [thumbnailUrl]="guest?.avatarUrl ?? ''"
+        [initials]="guest?.initials ?? ''"
       />
       <orvel-star-rating [stars]="rating()" />
     </div>
@@ -24,7 +25,9 @@ import { StarRatingComponent } from './star-rating.component';
       <p class="caption">
         {{ (showsDate() ? 'review.customer-review' : 'feed.reviews.customer-review') | i18n }}
       </p>
-      <h3>{{ guest.fullName }}</h3>
+      @if (guest) {
+        <h3>{{ guest.fullName }}</h3>
+      }
       <time>{{ showsDate() ? (createdAt() | orvelDate: 'long') : (createdAt() | orvelDateTimeDiff) }}</time>
     </div>
   `,
@@ -68,7 +71,7 @@ import { StarRatingComponent } from './star-rating.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ReviewerComponent {
-  readonly reviewer = input.required<ReviewerInfo>();
+  readonly reviewer = input<ReviewerInfo>();
   readonly rating = input(0);
   readonly createdAt = input<Date | null>(null);
   /** The date, and not how long ago that was. */

@@ -26,7 +26,7 @@ describe('Reviews', () => {
     await fixture.whenStable();
     expect(toasts()).toEqual(['review.error']);
     controlNamed('Try again', page).click();
-    answer(TIMELINE, reviewsReply([{ user_creator: undefined }, { id: 4 }]));
+    answer(TIMELINE, reviewsReply([{ employee_rated: undefined }, { id: 4 }]));
     await fixture.whenStable();
     expect(page.querySelectorAll('orvel-review')).toHaveLength(1);
   });
@@ -36,8 +36,15 @@ describe('Reviews', () => {
       userInfo: { id: 7 } as UserInfo,
       reviewId: 3,
     });
-    answer(RECEIVED, reviewsReply([{ id: 2 }, { id: 3, comment: 'The last table' }]));
+    answer(
+      RECEIVED,
+      reviewsReply([
+        { id: 2, user_creator: null },
+        { id: 3, comment: 'The last table' },
+      ]),
+    );
     await fixture.whenStable();
+    expect([...page.querySelectorAll('li')].map((row) => row.querySelectorAll('h3').length)).toEqual([0, 1]);
     const drawer = page.querySelector('orvel-drawer')!;
     expect(drawer.textContent).toContain('The last table');
     controlNamed('4 Likes', drawer).click();
