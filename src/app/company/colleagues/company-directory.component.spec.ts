@@ -103,7 +103,7 @@ describe('CompanyDirectoryComponent', () => {
     await search('Search by name or job title', 'mei');
     refuse('/v1/eng/employees/search?q=mei&page=1&page_size=15');
     await settle();
-    expect(toasts()).toHaveLength(1);
+    expect(toasts()).toEqual(['common.error']);
     controlNamed('Try again', page).click();
     answer('/v1/eng/employees/search?q=mei&page=1&page_size=15', people('Mei Tanaka'));
     await settle();

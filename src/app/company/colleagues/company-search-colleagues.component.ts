@@ -53,6 +53,6 @@ export class CompanySearchColleaguesComponent {
   protected readonly employees = new EmployeeList((page, pageSize) =>
     this.directoryService
       .searchEmployees(this.searchTerm(), page, pageSize)
-      .pipe(tap({ error: (error) => this.notificationService.showHttpError(error) })),
+      .pipe(tap({ error: () => this.notificationService.showToast('error', 'common.error') })),
   );
 }

@@ -29,6 +29,9 @@ export class CompanySearchCompaniesComponent {
   protected readonly companies = new PagedList((page) =>
     this.directoryService
       .searchCompanies(this.searchTerm(), page)
-      .pipe(map(toCompanyList), tap({ error: (error) => this.notificationService.showHttpError(error) })),
+      .pipe(
+        map(toCompanyList),
+        tap({ error: () => this.notificationService.showToast('error', 'common.error') }),
+      ),
   );
 }

@@ -1,4 +1,3 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, signal } from '@angular/core';
 import { environment } from '../settings/environment';
 
@@ -52,9 +51,5 @@ export class NotificationService {
       (message) => this.showToast('success', message),
       ({ message }: Error) => this.showToast('error', message),
     );
-  }
-
-  showHttpError(error: HttpErrorResponse): void {
-    this.showToast('error', `${error.status} ${error.statusText}<br/><p>${error.message}</p>`);
   }
 }
