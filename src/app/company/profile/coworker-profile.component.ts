@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ChatService } from '@app/chat';
-import { EmployeeActionsReply, I18nPipe, SettingsService, UserInfo, UserService } from '@app/core';
+import { I18nPipe, SettingsService, UserInfo, UserService } from '@app/core';
 import { GiveRecognitionService, RecognitionService } from '@app/engagement';
 import { ProfileListsComponent } from '@app/engagement/components';
 import {
@@ -12,10 +12,7 @@ import {
 } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent, PageComponent } from '@app/widgets/components';
-import { Observable, catchError, combineLatest, of, startWith } from 'rxjs';
 import { ProfileInfoComponent } from './profile-info.component';
-
-const NO_ACTIONS: EmployeeActionsReply = { can_recognize: false, can_chat: false };
 
 /** A colleague, and the ways to thank them and to write to them. */
 @Component({
@@ -43,38 +40,30 @@ export class CoworkerProfileComponent {
 
   readonly id = input.required<string>();
 
-  protected readonly colleague = new Loaded(() =>
-    combineLatest({
-      userInfo: this.userService.getCoworkerInfo(this.id()),
-      userActions: this.getUserActions(this.id()),
-    }),
-  );
+  protected readonly colleague = new Loaded(() => this.userService.getCoworkerInfo(this.id()));
+  /** What the user may do with them. The profile doesn't wait for it. */
+  protected readonly userActions = new Loaded(() => this.userService.getEngUserActions(this.id()));
   protected readonly canChat = computed(() => {
-    const { userInfo, userActions } = this.colleague.value() ?? {};
-    const hasChat = !!userInfo?.chatUserId && !this.settingsService.isSettingEnabled('groupChatOnly');
-    return hasChat && !!userActions?.can_chat;
+    const hasChat = !!this.colleague.value()?.chatUserId;
+    const isPermitted = !!this.userActions.value()?.can_chat;
+    return hasChat && isPermitted && !this.settingsService.isSettingEnabled('groupChatOnly');
   });
 
   constructor() {
     // The counter goes up, and it may have been the last one that the user could give.
     inject(RecognitionService)
       .given$.pipe(takeUntilDestroyed())
-      .subscribe(() => this.colleague.reload());
+      .subscribe(() => {
+        this.colleague.reload();
+        this.userActions.reload();
+      });
   }
 
   protected startChat(): void {
-    this.chatService.chatWithUser(this.colleague.value()?.userInfo.chatUserId);
+    this.chatService.chatWithUser(this.colleague.value()?.chatUserId);
   }
 
   protected recognize(user: UserInfo): void {
     this.giveRecognitionService.recognizeUser(user);
-  }
-
-  /** Without them the profile only offers less, so it doesn't wait for them. A failed reload takes nothing away. */
-  private getUserActions(id: string): Observable<EmployeeActionsReply | undefined> {
-    return this.userService.getEngUserActions(id).pipe(
-      catchError(() => of(this.colleague.value()?.userActions ?? NO_ACTIONS)),
-      startWith(undefined),
-    );
   }
 }

@@ -8,7 +8,8 @@ import {
   OrvelActionButtonComponent,
   OrvelIconButtonComponent,
 } from '@app/ui/components';
-import { OrvelTooltipDirective, ToggleSwitchComponent } from '@app/widgets/components';
+import { Loaded } from '@app/widgets';
+import { LoadingComponent, OrvelTooltipDirective, ToggleSwitchComponent } from '@app/widgets/components';
 import { CounterComponent } from './counter.component';
 
 /** Who somebody is, how often they were praised, and what the user may do with them. */
@@ -19,6 +20,7 @@ import { CounterComponent } from './counter.component';
     ButtonComponent,
     CounterComponent,
     I18nPipe,
+    LoadingComponent,
     OrvelActionButtonComponent,
     OrvelIconButtonComponent,
     OrvelTooltipDirective,
@@ -36,8 +38,8 @@ export class ProfileInfoComponent {
   readonly userInfo = input.required<UserInfo>();
   /** The card is a colleague's, not the user's own. */
   readonly isCoworker = input(false);
-  /** What the user may do with a colleague, once that is known. */
-  readonly userActions = input<EmployeeActionsReply>();
+  /** What the user may do with a colleague. */
+  readonly userActions = input<Loaded<EmployeeActionsReply>>();
   readonly action1Icon = input('share-2');
   readonly action1Name = input('');
   readonly action1Enabled = input(true);
@@ -58,11 +60,6 @@ export class ProfileInfoComponent {
   protected readonly hasReviews = this.settingsService.isSettingEnabled('reviews');
   protected readonly showsAction1 = computed(() => this.action1Enabled() && this.permits(this.action1Icon()));
   protected readonly showsAction2 = computed(() => this.action2Enabled() && this.permits(this.action2Icon()));
-  /** Assumed until the answer comes: the hidden button keeps its place, so that the lists below don't move. */
-  protected readonly mayRecognize = computed(() => {
-    const actions = this.userActions();
-    return this.isCoworker() && (!actions || actions.can_recognize);
-  });
   /** Only the operator platform knows for sure that the card is the user's own. */
   protected readonly canRefuseReviews = computed(() => {
     const userId = this.authService.osConfig?.userId;
@@ -75,6 +72,6 @@ export class ProfileInfoComponent {
   }
 
   private permits(icon: string): boolean {
-    return icon !== 'chat' || !this.isCoworker() || !!this.userActions()?.can_chat;
+    return icon !== 'chat' || !this.isCoworker() || !!this.userActions()?.value()?.can_chat;
   }
 }

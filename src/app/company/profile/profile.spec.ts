@@ -6,6 +6,7 @@ import { AuthMethod, AuthService, PushNotificationService, SessionService } from
 import {
   answer,
   controlNamed,
+  press,
   provideServer,
   provideTexts,
   refuse,
@@ -76,6 +77,17 @@ describe('Profile', () => {
       expect(() => controlNamed('Chat', page.querySelector('orvel-profile-info')!)).toThrow();
     },
   );
+
+  it('asks again what the user may do with a colleague when that is not known', async () => {
+    const { page, settle } = await open('/profile/8', 'engagement');
+    answer('/v1/eng/employees/8', { id: 8, full_name: 'Ana Lopez' });
+    refuse('/v1/eng/employees/8/actions');
+    await settle();
+    await press('Try again', page);
+    answer('/v1/eng/employees/8/actions', { can_recognize: true, can_chat: true });
+    await settle();
+    expect(controlNamed('Recognise', page)).toBeTruthy();
+  });
 
   it('blocks the switch for reviews while it is saved, and turns it back when that fails', async () => {
     const { page, settle } = await open('/profile', 'engagement', 'reviews', 'reviewOptional');

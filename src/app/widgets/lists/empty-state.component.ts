@@ -24,11 +24,12 @@ const PICTURES = '/assets/images/shared/empty-state/';
       display: grid;
       justify-items: center;
       gap: var(--orvel-space-8);
-      padding: var(--orvel-space-32) var(--orvel-space-24);
+      padding: var(--orvel-empty-state-padding, var(--orvel-space-32) var(--orvel-space-24));
       text-align: center;
     }
 
     img {
+      display: var(--orvel-empty-state-picture-display, block);
       margin-bottom: var(--orvel-space-16);
       object-fit: contain;
     }
