@@ -34,7 +34,7 @@ test('who goes back to the feed finds the room and the place that they had left'
 test('a post is deleted after a question, and the names behind its likes are at hand', async ({ page }) => {
   await signIn(page, 'daniel.ortega@casa-alameda.com', '/feed?roomId=22');
   const post = page.locator('orvel-engagement-post', { hasText: 'Welcome Amara' });
-  await post.locator('orvel-like').hover();
+  await post.getByRole('button', { name: '63 Likes' }).hover();
   await page.getByRole('button', { name: 'See all' }).click();
   const names = page.getByRole('dialog', { name: 'Likes (63)' });
   await expect(names.getByRole('button', { name: 'Amara Okafor', exact: true })).toBeVisible();

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NotificationService, SessionService } from '@app/core';
-import { AsyncSubject, Observable, Subject, map, takeUntil, tap } from 'rxjs';
+import { NotificationService, Sending, SessionService } from '@app/core';
+import { AsyncSubject, Observable, Subject, takeUntil, tap } from 'rxjs';
 
 type Change<Item> = <Shown extends Item>(shown: Shown) => Shown;
 
@@ -10,32 +10,48 @@ type Change<Item> = <Shown extends Item>(shown: Shown) => Shown;
  * the record is on the page.
  */
 export abstract class ReactionsService<Item extends object> {
+  private readonly likes = new Sending();
   private readonly notificationService = inject(NotificationService);
   private readonly session = inject(SessionService);
   private readonly changes = new Subject<Change<Item>>();
 
-  protected abstract isSame(one: Item, other: Item): boolean;
+  /** The same for all records of one thing. */
+  protected abstract identify(item: Item): string;
 
   /** Called by a screen as it is created, which lets each change loose on all its records. */
   follow(update: (change: Change<Item>) => void): void {
     this.changes.pipe(takeUntilDestroyed()).subscribe(update);
   }
 
+  isLiking(item: Item): boolean {
+    return this.likes.isSending(this.identify(item));
+  }
+
+  protected sendLike(item: Item, changes$: Observable<Partial<Item>>): void {
+    this.likes.send(changes$, {
+      about: this.identify(item),
+      onSuccess: (changes) => this.change(item, changes),
+    });
+  }
+
   /** Fails once the user has been told. */
   protected send(item: Item, changes$: Observable<Partial<Item>>): Observable<unknown> {
-    const answer = new AsyncSubject<Change<Item>>();
+    const answer = new AsyncSubject<unknown>();
     changes$
       .pipe(
-        map((changes): Change<Item> => {
-          return (shown) => (this.isSame(shown, item) ? { ...shown, ...changes } : shown);
-        }),
         takeUntil(this.session.ended$),
         tap({
-          next: (change) => this.changes.next(change),
+          next: (changes) => this.change(item, changes),
           error: () => this.notificationService.showToast('error', 'common.error'),
         }),
       )
       .subscribe(answer);
     return answer;
+  }
+
+  private change(item: Item, changes: Partial<Item>): void {
+    this.changes.next((shown) =>
+      this.identify(shown) === this.identify(item) ? { ...shown, ...changes } : shown,
+    );
   }
 }

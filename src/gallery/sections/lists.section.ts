@@ -4,9 +4,9 @@ import { Loaded } from '@app/widgets';
 import {
   EmptyStateComponent,
   InfiniteScrollComponent,
-  LikeDislikeComponent,
   LoadingComponent,
   ShowMoreComponent,
+  VoteButtonComponent,
 } from '@app/widgets/components';
 import { NEVER, throwError } from 'rxjs';
 import { ExampleComponent } from '../example.component';
@@ -21,9 +21,9 @@ const REPLY_MS = 200;
     EmptyStateComponent,
     ExampleComponent,
     InfiniteScrollComponent,
-    LikeDislikeComponent,
     LoadingComponent,
     ShowMoreComponent,
+    VoteButtonComponent,
   ],
   template: `
     <gallery-example name="Show more">
@@ -32,14 +32,14 @@ const REPLY_MS = 200;
       <orvel-show-more [loading]="true" />
     </gallery-example>
     <gallery-example name="Likes and dislikes">
-      <orvel-like-dislike
-        #votes
-        [likesCount]="likes()"
-        [isLiked]="likes() > 3"
-        (onToggleLike)="like(votes)"
+      <orvel-vote-button
+        [count]="likes()"
+        [isGiven]="likes() > 3"
+        [isSending]="isLiking()"
+        (toggled)="toggleLike()"
       />
-      <orvel-like-dislike [bordered]="true" [dislikeAllowed]="false" [likesCount]="1" [isLiked]="true" />
-      <orvel-like-dislike size="small" [hideLabels]="true" [dislikesCount]="2" [isDisliked]="true" />
+      <orvel-vote-button kind="dislike" [count]="1" />
+      <orvel-vote-button [count]="1" [isGiven]="true" [isSmall]="true" [hideLabel]="true" />
     </gallery-example>
     <gallery-example name="A list that loads more at its end">
       <orvel-infinite-scroll
@@ -83,14 +83,17 @@ export default class ListsSection {
   protected readonly awaited = new Loaded(() => NEVER);
   protected readonly lost = new Loaded(() => throwError(() => new HttpErrorResponse({})));
   protected readonly likes = signal(3);
+  protected readonly isLiking = signal(false);
   protected readonly rows = signal<number[]>([]);
   protected readonly requests = signal(0);
   protected readonly isLoading = signal(false);
 
-  /** Every vote that would take the like back fails. */
-  protected like(votes: LikeDislikeComponent): void {
-    if (this.likes() > 3) setTimeout(() => votes.unlock(), REPLY_MS);
-    else setTimeout(() => this.likes.set(4), REPLY_MS);
+  protected toggleLike(): void {
+    this.isLiking.set(true);
+    setTimeout(() => {
+      this.likes.update((likes) => (likes > 3 ? 3 : 4));
+      this.isLiking.set(false);
+    }, REPLY_MS);
   }
 
   protected loadMore(): void {

@@ -9,11 +9,11 @@ import { RecognitionService } from './recognition.service';
 export class RecognitionReactionsService extends ReactionsService<RecognitionDetails> {
   private readonly recognitionService = inject(RecognitionService);
 
-  toggleLike(recognition: RecognitionDetails): Observable<unknown> {
+  toggleLike(recognition: RecognitionDetails): void {
     const { id, isLiked } = recognition;
-    return this.send(
+    this.sendLike(
       recognition,
-      this.sendLike(recognition.recognitionType, id, !isLiked).pipe(
+      this.requestLike(recognition.recognitionType, id, !isLiked).pipe(
         map(({ likes_count: likes }) => ({ likes, isLiked: !isLiked })),
       ),
     );
@@ -32,11 +32,11 @@ export class RecognitionReactionsService extends ReactionsService<RecognitionDet
   }
 
   /** Recognitions of one colleague and those of a group are numbered apart. */
-  protected isSame(one: RecognitionDetails, other: RecognitionDetails): boolean {
-    return one.id === other.id && one.recognitionType === other.recognitionType;
+  protected identify({ id, recognitionType }: RecognitionDetails): string {
+    return `${recognitionType}/${id}`;
   }
 
-  private sendLike(type: RecognitionType, id: number, isLiked: boolean) {
+  private requestLike(type: RecognitionType, id: number, isLiked: boolean) {
     if (type === RecognitionType.GROUP)
       return isLiked
         ? this.recognitionService.createGroupRecognitionLike(id)

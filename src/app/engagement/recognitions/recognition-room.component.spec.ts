@@ -29,7 +29,7 @@ describe('RecognitionRoomComponent', () => {
     await fixture.whenStable();
     const page: HTMLElement = fixture.nativeElement;
     const cards = [...page.querySelectorAll<HTMLElement>('orvel-recognition-post')];
-    const likes = () => cards.map((card) => card.querySelector('orvel-like-dislike')!.textContent.trim());
+    const likes = () => cards.map((card) => card.querySelector('orvel-vote-button')!.textContent.trim());
     return { fixture, page, cards, likes };
   }
 

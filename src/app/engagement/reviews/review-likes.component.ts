@@ -1,44 +1,31 @@
-import { ChangeDetectionStrategy, Component, inject, input, viewChild } from '@angular/core';
-import { LikeDislikeComponent } from '@app/widgets/components';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { VoteButtonComponent } from '@app/widgets/components';
 import { LikedReview, ReviewLikesService } from './review-likes.service';
 
 /** The likes of a review, with the user's own. */
 @Component({
   selector: 'orvel-review-likes',
-  imports: [LikeDislikeComponent],
+  imports: [VoteButtonComponent],
   template: `
-    <orvel-like-dislike
-      [dislikeAllowed]="false"
-      [likesCount]="review().likesCount"
-      [isLiked]="review().isLiked"
-      [hideLabels]="hideLabels()"
-      (onToggleLike)="toggleLike()"
+    <orvel-vote-button
+      [count]="review().likesCount"
+      [isGiven]="review().isLiked"
+      [isSending]="reviewLikesService.isLiking(review())"
+      [hideLabel]="hideLabels()"
+      (toggled)="reviewLikesService.toggleLike(review())"
     />
   `,
   styles: `
     :host {
-      --orvel-icon-font-size: 2.2rem;
-
       display: flex;
-      align-items: center;
-      min-height: 4.4rem;
-    }
-
-    orvel-like-dislike {
-      font: var(--orvel-text-label);
+      margin-inline: -12px;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ReviewLikesComponent {
-  private readonly reviewLikesService = inject(ReviewLikesService);
+  protected readonly reviewLikesService = inject(ReviewLikesService);
 
   readonly review = input.required<LikedReview>();
   readonly hideLabels = input(false);
-
-  private readonly likes = viewChild.required(LikeDislikeComponent);
-
-  protected toggleLike(): void {
-    this.reviewLikesService.toggleLike(this.review()).subscribe({ error: () => this.likes().unlock() });
-  }
 }

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { Observable, map } from 'rxjs';
+import { map } from 'rxjs';
 import { FeedReview } from '../feed/feed.models';
 import { FeedService } from '../feed/feed.service';
 import { ReactionsService } from '../reactions.service';
@@ -12,16 +12,16 @@ export type LikedReview = Pick<FeedReview, 'id' | 'likesCount' | 'isLiked'>;
 export class ReviewLikesService extends ReactionsService<LikedReview> {
   private readonly feedService = inject(FeedService);
 
-  toggleLike(review: LikedReview): Observable<unknown> {
+  toggleLike(review: LikedReview): void {
     const { id, isLiked } = review;
     const reply$ = isLiked ? this.feedService.removeReviewVote(id) : this.feedService.createReviewVote(id);
-    return this.send(
+    this.sendLike(
       review,
       reply$.pipe(map(({ likes_count: likesCount }) => ({ likesCount, isLiked: !isLiked }))),
     );
   }
 
-  protected isSame(one: LikedReview, other: LikedReview): boolean {
-    return one.id === other.id;
+  protected identify({ id }: LikedReview): string {
+    return `${id}`;
   }
 }

@@ -6,12 +6,11 @@ import {
   inject,
   input,
   output,
-  viewChild,
 } from '@angular/core';
 import { I18nPipe, InitialsMapper, UserService } from '@app/core';
 import { AvatarInfoComponent } from '@app/ui/components';
 import { OrvelDateTimeDiffPipe, PluralizePipe } from '@app/widgets';
-import { LikeDislikeComponent, MarkupComponent } from '@app/widgets/components';
+import { MarkupComponent, VoteButtonComponent } from '@app/widgets/components';
 import { FeedComment } from '../feed.models';
 import { ImagePreviewDirective } from '../image-preview/image-preview.directive';
 import { CutTextPipe } from '../mentions/cut-text.pipe';
@@ -28,11 +27,11 @@ import { NavigateToProfileDirective } from './navigate-to-profile.directive';
     I18nPipe,
     ImagePreviewDirective,
     InnerHtmlSpacePipe,
-    LikeDislikeComponent,
     MarkupComponent,
     NavigateToProfileDirective,
     OrvelDateTimeDiffPipe,
     PluralizePipe,
+    VoteButtonComponent,
   ],
   templateUrl: './comment.component.html',
   styleUrl: './comment.component.scss',
@@ -47,10 +46,10 @@ export class CommentComponent {
   readonly isReply = input(false);
   readonly isBeingEdited = input(false);
   readonly isReplyOpen = input(false);
+  readonly isLiking = input(false);
   readonly toggleLike = output();
   readonly toggleReply = output();
 
-  private readonly likeButton = viewChild(LikeDislikeComponent);
   protected readonly mentionPrefix = MENTION_PREFIX_REGEX;
 
   constructor() {
@@ -63,11 +62,6 @@ export class CommentComponent {
         host.querySelector<HTMLElement>('orvel-action-button button')?.focus();
       wasBeingEdited = isBeingEdited;
     });
-  }
-
-  /** After a like that could not be sent. */
-  unlockLike(): void {
-    this.likeButton()?.unlock();
   }
 
   protected navigateToUser(click: MouseEvent): void {

@@ -159,6 +159,7 @@ describe('PostCommentComponent', () => {
     await fixture.whenStable();
     await pressNth('0 Likes', 0);
     refuse('/v1/eng/comments/2/votes');
+    await fixture.whenStable();
     await pressNth('0 Likes', 0);
     answer('/v1/eng/comments/2/votes', { positive_votes_count: 1 });
     await fixture.whenStable();

@@ -21,6 +21,7 @@ import {
   I18nPipe,
   NotificationService,
   PlatformService,
+  Sending,
   SessionService,
   UnsentTextsService,
   UserService,
@@ -110,6 +111,7 @@ export class PostCommentComponent {
   /** Where the user writes, and a chosen GIF belongs. */
   private readonly focusedForm = signal(CommentInputType.ADD_COMMENT);
   protected readonly isPosting = computed(() => this.draft().isPosting());
+  protected readonly likes = new Sending('like of a comment');
   /** Those that are being deleted or flagged. */
   protected readonly busyCommentIds = signal<ReadonlySet<number>>(new Set());
 
@@ -222,11 +224,12 @@ export class PostCommentComponent {
     });
   }
 
-  protected handleToggleLike(comment: FeedComment, view: CommentComponent): void {
+  protected handleToggleLike(comment: FeedComment): void {
     const { id, isLiked } = comment;
     const vote$ = isLiked ? this.feedService.removeCommentVote(id) : this.feedService.createCommentVote(id);
-    this.send(vote$.pipe(finalize(() => view.unlockLike())), {
-      onDone: ({ positive_votes_count: likesCount }) =>
+    this.likes.send(vote$, {
+      about: id,
+      onSuccess: ({ positive_votes_count: likesCount }) =>
         this.shownThread?.change(comment, { likesCount, isLiked: !isLiked && likesCount > 0 }),
     });
   }

@@ -7,17 +7,14 @@ import {
   input,
   output,
   signal,
-  viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { PlatformService } from '@app/core';
 import { TryAgainComponent } from '@app/ui/components';
-import { finalize } from 'rxjs';
+import { VoteButtonComponent } from '@app/widgets/components';
 import { PostListItem, RecentVoter } from '../feed.models';
 import { PostReactionUserListType } from '../feed.tables';
 import { OverlayTooltipDirective } from '../overlay-tooltip/overlay-tooltip.directive';
-import { DislikeComponent } from '../reactions/dislike.component';
-import { LikeComponent } from '../reactions/like.component';
 import {
   PostReactionTooltipComponent,
   PostReactionTooltipData,
@@ -31,13 +28,7 @@ const MAX_NAMES_IN_TOOLTIP = 10;
 /** The likes and dislikes of a post, with the names behind them. */
 @Component({
   selector: 'orvel-post-votes',
-  imports: [
-    DislikeComponent,
-    LikeComponent,
-    OverlayTooltipDirective,
-    ReactionUserDrawerComponent,
-    TryAgainComponent,
-  ],
+  imports: [OverlayTooltipDirective, ReactionUserDrawerComponent, TryAgainComponent, VoteButtonComponent],
   templateUrl: './post-votes.component.html',
   styles: `
     :host {
@@ -55,10 +46,7 @@ export class PostVotesComponent {
   /** What the service says after the user's vote; the host passes it back in. */
   readonly votesChange = output<PostVotes>();
 
-  private readonly likeButton = viewChild(LikeComponent);
-  private readonly dislikeButton = viewChild(DislikeComponent);
-  private isVoting = false;
-
+  protected readonly isVoting = computed(() => this.postVotesService.isVoting(this.post()));
   protected readonly lists = PostReactionUserListType;
   protected readonly tooltip = PostReactionTooltipComponent;
   protected readonly isMobile = inject(PlatformService).isMobile;
@@ -75,18 +63,9 @@ export class PostVotesComponent {
   protected readonly reactionUserListType = signal<PostReactionUserListType | null>(null);
 
   protected vote(vote: Vote): void {
-    if (this.isVoting) return;
-    this.isVoting = true;
     this.postVotesService
       .toggleVote(this.post(), vote)
-      .pipe(
-        finalize(() => {
-          this.isVoting = false;
-          this.likeButton()?.unlock();
-          this.dislikeButton()?.unlock();
-        }),
-        takeUntilDestroyed(this.destroyRef),
-      )
+      .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe((votes) => this.votesChange.emit(votes));
   }
 

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { NotificationService, SessionService, UserInfo, UserService } from '@app/core';
-import { Observable, ReplaySubject, catchError, map, switchMap, takeUntil } from 'rxjs';
+import { NotificationService, OutboxService, UserInfo, UserService } from '@app/core';
+import { Observable, ReplaySubject, catchError, map, switchMap } from 'rxjs';
 import { PostListItem, RecentVoter } from '../feed.models';
 import { FeedService, PostVotesReply } from '../feed.service';
 
@@ -19,17 +19,19 @@ export type PostVotes = Pick<
 export class PostVotesService {
   private readonly feedService = inject(FeedService);
   private readonly notificationService = inject(NotificationService);
-  private readonly session = inject(SessionService);
+  private readonly outbox = inject(OutboxService);
   private readonly user = toSignal(inject(UserService).currentUser$);
+
+  isVoting({ id }: { id: number }): boolean {
+    return this.outbox.isSending(`vote/${id}`);
+  }
 
   /** Gives what has changed, and ends. A failure is told to the user. */
   toggleVote(post: PostVotes & { id: number }, vote: Vote): Observable<PostVotes> {
     const votes = new ReplaySubject<PostVotes>();
-    this.change(post, vote)
-      .pipe(
-        takeUntil(this.session.ended$),
-        catchError(() => this.endWith()),
-      )
+    this.outbox
+      .send(`vote/${post.id}`, this.change(post, vote))
+      .pipe(catchError(() => this.endWith()))
       .subscribe(votes); // goes on without the screen: half a change would only take the vote back
     return votes;
   }

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { UserService } from '@app/core';
-import { LikeDislikeComponent, ShowMoreComponent } from '@app/widgets/components';
+import { ShowMoreComponent, VoteButtonComponent } from '@app/widgets/components';
 import { RecognitionReactionsService } from '../recognition-reactions.service';
 import { RecognitionDetails, RecognitionType, canAnswer } from '../recognition.models';
 import { RecognizerToUserInfoMapper } from '../recognizer.mappers';
@@ -11,7 +11,7 @@ import { UserResponseComponent } from './user-response.component';
 /** A recognition with its answers and likes: a card of the feed, or the content of a drawer. */
 @Component({
   selector: 'orvel-recognition-post',
-  imports: [LikeDislikeComponent, RecognitionProfileComponent, ShowMoreComponent, UserResponseComponent],
+  imports: [RecognitionProfileComponent, ShowMoreComponent, UserResponseComponent, VoteButtonComponent],
   templateUrl: './recognition-post.component.html',
   styleUrl: './recognition-post.component.scss',
   host: { '[class.in-drawer]': 'isInDrawer()' },
@@ -19,7 +19,7 @@ import { UserResponseComponent } from './user-response.component';
 })
 export class RecognitionPostComponent {
   private readonly recognizerMapper = inject(RecognizerToUserInfoMapper);
-  private readonly reactionsService = inject(RecognitionReactionsService);
+  protected readonly reactionsService = inject(RecognitionReactionsService);
 
   readonly recognition = input.required<RecognitionDetails>();
   readonly isInDrawer = input(false);
@@ -57,9 +57,5 @@ export class RecognitionPostComponent {
 
   protected respond(response: string, box: UserResponseComponent): void {
     this.reactionsService.respond(this.recognition(), response).subscribe({ error: () => box.edit() });
-  }
-
-  protected toggleLike(likes: LikeDislikeComponent): void {
-    this.reactionsService.toggleLike(this.recognition()).subscribe({ error: () => likes.unlock() });
   }
 }
