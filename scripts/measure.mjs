@@ -104,6 +104,7 @@ async function followTap(page, devTools) {
   const traffic = watchTraffic(devTools);
   await page.evaluate(observe, options.ready);
   await link.tap();
+  await page.waitForFunction(() => globalThis.seen.ready, null, { polling: 100, timeout: 60_000 });
   await traffic.quiet();
   const { bytes, script } = traffic;
   const { tapped, tasks, ready } = await page.evaluate(() => globalThis.seen);
@@ -111,7 +112,7 @@ async function followTap(page, devTools) {
   return {
     bytes,
     script,
-    ready: ready && ready - tapped,
+    ready: ready - tapped,
     longestTask: Math.max(0, ...durations),
     blocked: sumBlocked(tasks, tapped),
   };
@@ -122,12 +123,12 @@ async function findInMenu(page) {
   const link = page.locator(`orvel-menu-mobile a[href="${path}"]`).first();
   if (await link.isVisible()) return link;
   await page.locator('orvel-menu-mobile nav > button').tap();
-  const sections = page.locator('orvel-menu-more-content button');
+  const sections = page.locator('orvel-menu-more-content li:has(button)');
   await sections.first().waitFor();
   for (const section of await sections.all()) {
     if (await link.isVisible()) break;
-    await section.tap();
-    await sleep(500);
+    await section.locator('button').tap();
+    await section.locator('ul').waitFor();
   }
   return link;
 }
