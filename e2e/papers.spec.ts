@@ -16,12 +16,14 @@ test('papers and certificates open at the first tap, however slow the connection
   await contract.press('Enter');
   await expect((await paper).getByText('Loading your content')).toBeVisible();
   await platform.release();
-  await expect(await paper).toHaveURL(/\/staff-document\.pdf$/);
+  // Some browsers show the file in its window, others store it.
+  await expect.poll(() => platform.calls('/services/documents/staff-document.pdf')).toHaveLength(1);
 
   await page.getByRole('tab', { name: 'Certificates' }).click();
-  const certificate = page.waitForEvent('popup');
   await page.getByRole('link', { name: 'Fire safety for front of house' }).press('Enter');
-  await expect(await certificate).toHaveURL(/\/certificate\.pdf\?access_code=/);
+  await expect
+    .poll(() => platform.calls('/services/documents/certificate.pdf'))
+    .toMatchObject([{ query: expect.stringContaining('access_code=') }]);
   await expect(page.getByText('The certificate has been downloaded.')).toBeVisible();
   expect(await findBarriers(page)).toEqual([]);
 });

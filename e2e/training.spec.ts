@@ -39,15 +39,16 @@ test('on a phone a session goes into its calendar', async ({ page }) => {
 test('the proof of outside training is handed in, and its certificate opens once', async ({
   context,
   page,
+  platform,
 }) => {
   await signIn(page, MARCO, '/learning/external-training');
   await page.getByRole('heading', { name: 'Sommelier, level one' }).click();
   await expect(page.getByRole('button', { name: 'On waitlist' })).toBeVisible();
   expect(await findBarriers(page)).toEqual([]);
 
-  const opened = context.waitForEvent('page');
   await page.getByRole('button', { name: 'Rules of the exam.pdf' }).click();
-  await expect(await opened).toHaveURL(/services\/documents\/dessert-wines\.pdf$/);
+  // Some browsers show the file in its window, others store it.
+  await expect.poll(() => platform.calls('/services/documents/dessert-wines.pdf')).toHaveLength(1);
   expect(context.pages()).toHaveLength(2);
 
   const notes = { name: 'Second evening.png', mimeType: 'image/png', buffer: Buffer.from('Notes') };
