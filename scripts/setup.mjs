@@ -33,10 +33,12 @@ const onPath = (names) =>
 
 const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
-/** The path of a Chromium, if possible a preferred one, installed when there is none; undefined means Playwright's own. */
-export function findChromium(...preferred) {
-  const names = [...preferred, ...BROWSERS];
-  const found = process.env.CHROME_PATH || onPath(names);
+/**
+ * The path of a Chromium, installed when there is none; undefined means Playwright's own. Debian's smaller headless shell
+ * won't do: it has neither camera nor PDF viewer.
+ */
+export function findChromium() {
+  const found = process.env.CHROME_PATH || onPath(BROWSERS);
   if (found) return found;
   if (process.getuid?.() === 0 && onPath(['apt-get'])) {
     console.log('Installing Chromium…');
@@ -45,10 +47,9 @@ export function findChromium(...preferred) {
       spawnSync('apt-get', ['-o', 'DPkg::Lock::Timeout=300', ...options], {
         stdio: ['ignore', 'ignore', 'inherit'],
       }).status;
-    const install = () =>
-      [...preferred, 'chromium'].some((name) => apt('install', '-y', '--no-install-recommends', name) === 0);
+    const install = () => apt('install', '-y', '--no-install-recommends', 'chromium') === 0;
     if (!install() && apt('update') === 0) install();
-    const installed = onPath(names);
+    const installed = onPath(BROWSERS);
     if (installed) return installed;
   }
   const playwright = join(root, 'node_modules/@playwright/test/cli.js');

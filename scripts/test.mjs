@@ -14,8 +14,7 @@ const results = join(root, 'test-results');
 for (const folder of [results, join(root, 'dist')]) rmSync(folder, { recursive: true, force: true });
 // The built app talks to the stand-in services that the browser tests start.
 const settings = deploymentOption(standInSettings(SITE_ORIGIN));
-// Without windows to draw, the browser tests take a quarter less time.
-const chromium = findChromium('chromium-headless-shell');
+const chromium = findChromium();
 const env = { ...process.env, CHROME_PATH: chromium ?? '', CI: '1' };
 let passed = 0;
 let failed = 0;
