@@ -27,6 +27,11 @@ export class OutboxService {
     return this.underWay().has(about);
   }
 
+  /** Whether something about it got no answer, and nobody has been able to look for it since. */
+  mayHaveArrived(about: string): boolean {
+    return this.unanswered.has(about);
+  }
+
   /** Ends without a value when something about the same is under way already. */
   send<Answer>(about: string, request$: Observable<Answer>, search?: Search<Answer>): Observable<Answer> {
     return defer(() => {

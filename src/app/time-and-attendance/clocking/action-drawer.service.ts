@@ -11,6 +11,7 @@ import { AvailableActions, TypeOfListItems } from '../kiv-staff-types';
 import { KivUserData } from '../user-data/kiv-user-data.mapper';
 import { EmployeeStatusService } from './employee-status.service';
 import { Procedure } from './procedure';
+import { TimeBookingService } from './time-booking.service';
 import { SelectItem, SelectItemGroup } from './select-item';
 
 interface ActionDrawer {
@@ -53,6 +54,7 @@ export class ActionDrawerService {
   private readonly mapper = inject(MapperService);
   private readonly notificationService = inject(NotificationService);
   private readonly employeeStatus = inject(EmployeeStatusService);
+  private readonly timeBooking = inject(TimeBookingService);
 
   readonly content = signal<ActionDrawer | undefined>(undefined);
   /** Whether the employee has answered, and has to wait for what follows. */
@@ -120,6 +122,7 @@ export class ActionDrawerService {
       this.isAnswered.set(true);
       if (await procedure.attempt(() => proceed(answer))) return;
       this.notificationService.showToast('error', 'common.error');
+      if (this.timeBooking.mayBeBooked) continue; // the next try looks for it first, and says so
       const status = await procedure.wait(defer(() => this.employeeStatus.loadShiftData()));
       // It may have been done elsewhere.
       if (status && !this.employeeStatus.actions().includes(procedure.type)) throw new EmptyError();

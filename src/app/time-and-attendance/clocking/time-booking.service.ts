@@ -16,6 +16,9 @@ export class TimeBookingService {
   private readonly outbox = inject(OutboxService);
 
   readonly isSending = computed(() => this.outbox.isSending(CLOCKING));
+  get mayBeBooked(): boolean {
+    return this.outbox.mayHaveArrived(CLOCKING);
+  }
 
   /** Where no answer comes, the employee's new status tells whether it is booked. */
   async send(
