@@ -125,8 +125,10 @@ describe('HomeComponent', () => {
     await answerAll();
     TestBed.tick();
     expect(notifier.notifications).toHaveLength(1);
+    const page = harness.routeNativeElement!;
+    expect(page.querySelector('orvel-tile-wrapper')).not.toBeNull(); // the former tiles stay
 
-    controlNamed('Try again', harness.routeNativeElement!).click();
+    controlNamed('Try again', page).click();
     expect(await answerAll()).toContain(RECOMMENDED);
   });
 });
