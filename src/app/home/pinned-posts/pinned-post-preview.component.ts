@@ -5,7 +5,7 @@ import { SafeHtmlPipe } from '@app/widgets';
 @Component({
   selector: 'orvel-pinned-post-preview',
   imports: [SafeHtmlPipe],
-  template: `<div class="three-lines" [innerHTML]="markup() | safeHtml"></div>`,
+  template: `<div class="three-lines without-pictures" [innerHTML]="markup() | safeHtml"></div>`,
   styles: `
     div {
       max-width: 56ch;

@@ -1,4 +1,11 @@
-import { ChangeDetectionStrategy, Component, ViewEncapsulation, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  ViewEncapsulation,
+  inject,
+  input,
+} from '@angular/core';
 import { KeptMarkup, SafeHtmlPipe } from './safe-html.pipe';
 
 /** A text with markup that people have written in a service, in the looks of the app. */
@@ -13,4 +20,14 @@ import { KeptMarkup, SafeHtmlPipe } from './safe-html.pipe';
 export class MarkupComponent {
   readonly markup = input.required<string>();
   readonly kept = input<KeptMarkup>('all');
+
+  constructor() {
+    const { nativeElement: host } = inject<ElementRef<HTMLElement>>(ElementRef);
+    host.addEventListener('error', ({ target }) => removeEmptyFrame(target), true);
+  }
+}
+
+/** Safari frames a picture that can't be loaded, even one that means nothing. */
+function removeEmptyFrame(target: EventTarget | null): void {
+  if (target instanceof HTMLImageElement && !target.alt) target.remove();
 }
