@@ -1,50 +1,7 @@
 import { findBarriers } from './accessibility.ts';
+import { PAGES } from './pages.ts';
 import { expect, test } from './platform.ts';
 import { MARCO, signIn } from './sign-in.ts';
-
-/** Pages that have nothing to do with each other are looked at side by side. */
-const PAGES = {
-  learning: [
-    '/home',
-    '/home/favourites',
-    '/learning',
-    '/learning/required',
-    '/learning/explore',
-    '/learning/knowledge-checks',
-    '/learning/explore/508/Plating',
-    '/training/training-session/801/Wine%20service',
-    '/career/completed',
-  ],
-  library: [
-    '/document-library',
-    '/document-library/noticeboard',
-    '/document-library/module-downloads',
-    '/document-library/recipe-book',
-    '/document-library/recipe-book/recipe-card/326',
-    '/document-library/documents',
-    '/external-links',
-  ],
-  people: [
-    '/company/colleagues',
-    '/company/questions',
-    '/company/suggestions',
-    '/company/questions/61',
-    '/profile',
-    '/profile/1203',
-    '/search',
-    '/feed',
-    '/feed/138',
-  ],
-  work: [
-    '/schedule',
-    '/time-and-attendance',
-    '/shifts-and-absences',
-    '/shifts-and-absences?tab=assigned',
-    '/leaderboards/teams',
-    '/leaderboards/points',
-    '/about',
-  ],
-};
 
 test.use({ viewport: { width: 360, height: 800 } });
 

@@ -12,6 +12,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import { createGzip } from 'node:zlib';
 import { standInSettings } from '../platform/settings.mjs';
 import { build, buildSite } from './deployment.mjs';
+import { findFreePort } from './servers.mjs';
 import { root } from './setup.mjs';
 
 /** Builds the site and serves it with the stand-in services, or the gallery, until this process ends. */
@@ -40,13 +41,6 @@ export async function startHost(isGallery) {
 async function listen(server) {
   await once(server.listen(0, 'localhost'), 'listening');
   return server.address().port;
-}
-
-async function findFreePort() {
-  const server = http.createServer();
-  const port = await listen(server);
-  server.close();
-  return port;
 }
 
 /** Passes every request on to a port of this machine. */

@@ -1,5 +1,7 @@
 // Runs development servers side by side.
 import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { createServer } from 'node:net';
 import { root } from './setup.mjs';
 
 const desktop = process.platform !== 'linux' || process.env.DISPLAY || process.env.WAYLAND_DISPLAY;
@@ -25,4 +27,12 @@ export function runServers(commands, env = {}) {
   // The shell between npm and this process does not pass a signal on, so notice when npm has ended.
   const parent = process.ppid;
   setInterval(() => process.ppid !== parent && stop(0), 1000).unref();
+}
+
+export async function findFreePort() {
+  const server = createServer().listen(0, 'localhost');
+  await once(server, 'listening');
+  const { port } = server.address();
+  server.close();
+  return port;
 }

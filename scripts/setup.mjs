@@ -33,6 +33,18 @@ const onPath = (names) =>
 
 const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
+/** Installs Debian's packages where that is possible, and tells whether they are there. */
+function installFromDebian(...packages) {
+  if (process.getuid?.() !== 0 || !onPath(['apt-get'])) return false;
+  console.log(`Installing ${packages[0]}…`);
+  const apt = (...options) => {
+    const all = ['-o', 'DPkg::Lock::Timeout=300', ...options]; // waits when another apt-get is at work
+    return spawnSync('apt-get', all, { stdio: ['ignore', 'ignore', 'inherit'] }).status === 0;
+  };
+  const install = () => apt('install', '-y', '--no-install-recommends', ...packages);
+  return install() || (apt('update') && install());
+}
+
 /**
  * The path of a Chromium, installed when there is none; undefined means Playwright's own. Debian's smaller headless shell
  * won't do: it has neither camera nor PDF viewer.
@@ -40,19 +52,23 @@ const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrom
 export function findChromium() {
   const found = process.env.CHROME_PATH || onPath(BROWSERS);
   if (found) return found;
-  if (process.getuid?.() === 0 && onPath(['apt-get'])) {
-    console.log('Installing Chromium…');
-    // Waits when another apt-get is at work.
-    const apt = (...options) =>
-      spawnSync('apt-get', ['-o', 'DPkg::Lock::Timeout=300', ...options], {
-        stdio: ['ignore', 'ignore', 'inherit'],
-      }).status;
-    const install = () => apt('install', '-y', '--no-install-recommends', 'chromium') === 0;
-    if (!install() && apt('update') === 0) install();
-    const installed = onPath(BROWSERS);
-    if (installed) return installed;
-  }
+  const installed = installFromDebian('chromium') && onPath(BROWSERS);
+  if (installed) return installed;
   const playwright = join(root, 'node_modules/@playwright/test/cli.js');
   execFileSync(process.execPath, [playwright, 'install', 'chromium'], { stdio: 'inherit' });
   return undefined;
 }
+
+/** The one that Debian's packages belong to. */
+export const systemPython = '/usr/bin/python3';
+
+/** Whether there is a WebKit to be driven, with a screen and a window for it. */
+export const hasWebKit = () =>
+  !!onPath(['WebKitWebDriver']) &&
+  !!onPath(['Xvfb']) &&
+  spawnSync(systemPython, ['-c', 'import gi; gi.require_version("WebKit2", "4.1")']).status === 0;
+
+const WEBKIT = ['webkit2gtk-driver', 'gir1.2-webkit2-4.1', 'python3-gi', 'xvfb'];
+
+/** The same, once it has been installed where it was missing. */
+export const findWebKit = () => hasWebKit() || (installFromDebian(...WEBKIT) && hasWebKit());

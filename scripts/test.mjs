@@ -7,7 +7,7 @@ import { SITE_ORIGIN } from '../e2e/origins.mjs';
 import { standInSettings } from '../platform/settings.mjs';
 import { deploymentOption } from './deployment.mjs';
 import { finishSite } from './finish-site.mjs';
-import { findChromium, installPackages, ng, root } from './setup.mjs';
+import { findChromium, findWebKit, installPackages, ng, root } from './setup.mjs';
 
 installPackages();
 const results = join(root, 'test-results');
@@ -61,7 +61,7 @@ async function tests(name, counts, ...command) {
 }
 
 const tsc = bin('typescript/bin/tsc');
-const builds = await Promise.all([
+const checks = Promise.all([
   check('build app', ng, 'build', 'app', settings),
   check('build assistant', ng, 'build', 'assistant'),
   check('build gallery', ng, 'build', 'gallery'),
@@ -73,6 +73,8 @@ const builds = await Promise.all([
   check('format', bin('prettier/bin/prettier.cjs'), '--check', '--log-level=warn', '.'),
   tests('unit', (report) => [report.numPassedTests, report.numFailedTests], ng, 'test', 'app', '--no-watch'),
 ]);
+const hasWebKit = findWebKit(); // it may have to be installed, which they needn't wait for
+const builds = await checks;
 const retried = [];
 const specsOf = ({ specs = [], suites = [] }) => [...specs, ...suites.flatMap(specsOf)];
 const browser = (report) => {
@@ -88,5 +90,6 @@ if (builds.slice(0, 3).every(Boolean)) {
 
 if (retried.length)
   console.log(`\nPassed only at the second try, so something is wrong:\n${retried.join('\n')}`);
+if (!hasWebKit) console.log('\nWebKit was left out: it is missing, and only root can install it, on Debian.');
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exitCode = failed ? 1 : 0;
