@@ -95,14 +95,16 @@ export class ScheduleDisplayComponent {
   );
   protected readonly shownDays = computed(() => {
     const days = this.schedule();
-    if (this.viewType() !== CalendarViewType.day) return days;
-    return days.filter((_, index) => index === this.scrollToIndex());
+    const first = this.scrollToIndex();
+    if (this.viewType() === CalendarViewType.day) return days.slice(first, first + 1);
+    // More than these aren't seen without their entries. Replacing all would take long and move the page.
+    return this.isLoading() ? days.slice(first, first + 7) : days;
   });
 
   /** On wide windows the days before the first one in view are out of reach: only steps lead back to them. */
   protected readonly firstIndexInReach = computed(() => {
     const isStrip = this.isDesktopSize() && this.viewType() === CalendarViewType.week;
-    return isStrip && !this.hideNotScheduledDays() ? this.scrollToIndex() : 0;
+    return isStrip && !this.hideNotScheduledDays() && !this.isLoading() ? this.scrollToIndex() : 0;
   });
   /** After a change of these the day has to be brought back into view. */
   private readonly whatMovesDays = computed(() => [
