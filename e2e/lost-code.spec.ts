@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './platform.ts';
 import { MARCO, signIn, submitPassword } from './sign-in.ts';
 
-/** Loses one request for code, the first or the first with this in it. */
-async function loseCode(page: Page, content = '') {
+/** Loses the first request for code that has this in it. */
+async function loseCode(page: Page, content: string) {
   let isLost = false;
   await page.route(/\/(?!main-)[\w.-]+-[\w-]{8}\.js$/, async (route) => {
     const code = await (await fetch(route.request().url())).text();
@@ -38,7 +38,7 @@ test.describe(() => {
   }) => {
     await signIn(page);
     await page.waitForLoadState('networkidle');
-    await loseCode(page);
+    await loseCode(page, '[[`orvel-schedule`]]');
     const link = page.getByRole('link', { name: 'Schedule' });
     await link.click();
     const failures = page.getByText('An error has occurred');
