@@ -1,7 +1,6 @@
-import { inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NotificationService, Sending, SessionService } from '@app/core';
-import { AsyncSubject, Observable, Subject, takeUntil, tap } from 'rxjs';
+import { Sending } from '@app/core';
+import { Observable, Subject } from 'rxjs';
 
 type Change<Item> = <Shown extends Item>(shown: Shown) => Shown;
 
@@ -11,8 +10,6 @@ type Change<Item> = <Shown extends Item>(shown: Shown) => Shown;
  */
 export abstract class ReactionsService<Item extends object> {
   private readonly likes = new Sending();
-  private readonly notificationService = inject(NotificationService);
-  private readonly session = inject(SessionService);
   private readonly changes = new Subject<Change<Item>>();
 
   /** The same for all records of one thing. */
@@ -34,22 +31,7 @@ export abstract class ReactionsService<Item extends object> {
     });
   }
 
-  /** Fails once the user has been told. */
-  protected send(item: Item, changes$: Observable<Partial<Item>>): Observable<unknown> {
-    const answer = new AsyncSubject<unknown>();
-    changes$
-      .pipe(
-        takeUntil(this.session.ended$),
-        tap({
-          next: (changes) => this.change(item, changes),
-          error: () => this.notificationService.showToast('error', 'common.error'),
-        }),
-      )
-      .subscribe(answer);
-    return answer;
-  }
-
-  private change(item: Item, changes: Partial<Item>): void {
+  protected change(item: Item, changes: Partial<Item>): void {
     this.changes.next((shown) =>
       this.identify(shown) === this.identify(item) ? { ...shown, ...changes } : shown,
     );

@@ -1,13 +1,16 @@
 import { Injectable, inject } from '@angular/core';
-import { Observable, map } from 'rxjs';
+import { Sending } from '@app/core';
+import { map } from 'rxjs';
 import { ReactionsService } from '../reactions.service';
-import { RecognitionDetails, RecognitionType } from './recognition.models';
+import { RecognitionDetails, RecognitionType, identifyRecognition } from './recognition.models';
 import { RecognitionService } from './recognition.service';
 
 /** The user's likes of recognitions, and answers to them. */
 @Injectable({ providedIn: 'root' })
 export class RecognitionReactionsService extends ReactionsService<RecognitionDetails> {
   private readonly recognitionService = inject(RecognitionService);
+  private readonly answers = new Sending();
+  protected readonly identify = identifyRecognition;
 
   toggleLike(recognition: RecognitionDetails): void {
     const { id, isLiked } = recognition;
@@ -19,21 +22,21 @@ export class RecognitionReactionsService extends ReactionsService<RecognitionDet
     );
   }
 
-  respond(recognition: RecognitionDetails, response: string): Observable<unknown> {
+  isResponding(recognition: RecognitionDetails): boolean {
+    return this.answers.isSending(this.identify(recognition));
+  }
+
+  respond(recognition: RecognitionDetails, response: string, onFailure: () => void): void {
     const { id, recognitionType } = recognition;
     const answer$ =
       recognitionType === RecognitionType.GROUP
         ? this.recognitionService.createGroupalRecognitionResponse(id, response)
         : this.recognitionService.createInternalRecognitionResponse(id, response);
-    return this.send(
-      recognition,
-      answer$.pipe(map(() => ({ response, responseTime: new Date().toISOString() }))),
-    );
-  }
-
-  /** Recognitions of one colleague and those of a group are numbered apart. */
-  protected identify({ id, recognitionType }: RecognitionDetails): string {
-    return `${recognitionType}/${id}`;
+    this.answers.send(answer$, {
+      about: this.identify(recognition),
+      onSuccess: () => this.change(recognition, { response, responseTime: new Date().toISOString() }),
+      onFailure,
+    });
   }
 
   private requestLike(type: RecognitionType, id: number, isLiked: boolean) {

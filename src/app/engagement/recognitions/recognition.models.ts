@@ -63,6 +63,10 @@ export interface RecognitionReason {
   description: string;
 }
 
+/** Recognitions of one colleague and those of a group are numbered apart. */
+export const identifyRecognition = ({ id, recognitionType }: RecognitionDetails): string =>
+  recognitionType + id;
+
 export const isGroup = (user?: RecognizerInfo | RecognizedGroup): user is RecognizedGroup =>
   !!user && 'group' in user;
 

@@ -56,6 +56,6 @@ export class RecognitionPostComponent {
   }
 
   protected respond(response: string, box: UserResponseComponent): void {
-    this.reactionsService.respond(this.recognition(), response).subscribe({ error: () => box.edit() });
+    this.reactionsService.respond(this.recognition(), response, () => box.edit());
   }
 }

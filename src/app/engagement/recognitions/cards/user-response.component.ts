@@ -1,6 +1,7 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  computed,
   effect,
   inject,
   input,
@@ -48,6 +49,8 @@ export class UserResponseComponent {
   readonly backgroundColor = input('base-50');
   /** Nobody may answer, or change the answer, here. */
   readonly disabled = input(false);
+  /** The answer is on its way. Until it has arrived nobody may write another. */
+  readonly isSending = input(false);
   /** The editor stays open after sending. */
   readonly alwaysEdit = input(false);
   readonly autofocus = input(false);
@@ -60,6 +63,7 @@ export class UserResponseComponent {
     nonNullable: true,
     validators: Validators.maxLength(MAX_RESPONSE_LENGTH),
   });
+  protected readonly canEdit = computed(() => !this.disabled() && !this.isSending());
   protected readonly isEditting = linkedSignal(() => !this.disabled() && this.staysOpen(this.response()));
 
   constructor() {
