@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './platform.ts';
 import { MARCO, signIn } from './sign-in.ts';
 
+const ENGAGEMENT = '/services/engagement/v1/eng';
 const TIME_AND_ATTENDANCE = '/services/time-and-attendance/v5/api';
 
 /** What people send, and could send twice when they hear nothing of it. */
@@ -35,6 +36,23 @@ const SENT: Sent[] = [
     send: (page) => page.getByRole('button', { name: 'Send' }).click(),
     success: 'Welcome! Entry:',
     records: (page) => page.getByRole('button', { name: 'Start Break' }),
+  },
+  {
+    what: 'a recognition',
+    address: '/profile/1203',
+    call: `POST ${ENGAGEMENT}/employees/1203/internal_recognitions`,
+    lookUp: `${ENGAGEMENT}/employees/1202/recognitions/sent`,
+    write: async (page) => {
+      await page.getByRole('button', { name: 'Recognise' }).click();
+      await page.getByRole('dialog').getByRole('button', { name: 'Teamwork' }).click();
+      await page.getByRole('combobox', { name: 'Relationship' }).click();
+      await page.getByRole('option', { name: 'Same level' }).click();
+      await page.getByRole('textbox', { name: 'Message' }).fill('Your spritz sold out before the wine.');
+    },
+    send: (page) => page.getByRole('button', { name: 'Send' }).click(),
+    failure: 'An error occurred when submitting your recognition',
+    success: 'Thank you for recognising!',
+    records: (page) => page.locator('orvel-recognition-row', { hasText: 'Your spritz sold out' }),
   },
 ];
 

@@ -19,7 +19,12 @@ import { RecognitionEmptyListComponent } from './cards/recognition-empty-list.co
 import { RecognitionPostComponent } from './cards/recognition-post.component';
 import { RecognitionRowComponent } from './cards/recognition-row.component';
 import { RecognitionReactionsService } from './recognition-reactions.service';
-import { RecognitionDetails, RecognitionListType, RecognitionType } from './recognition.models';
+import {
+  RecognitionDetails,
+  RecognitionListType,
+  RecognitionType,
+  identifyRecognition,
+} from './recognition.models';
 import { RecognitionService } from './recognition.service';
 import { UserInfoToRecognizerMapper } from './recognizer.mappers';
 
@@ -65,10 +70,8 @@ export class RecognitionListComponent {
   });
 
   private readonly userId = computed(() => this.userInfo().id ?? -1);
-  protected readonly recognitions = new PagedList(
-    (page) => this.getRecognitions(page),
-    ({ id, recognitionType }) => recognitionType + id,
-  );
+  protected readonly identifyRecognition = identifyRecognition;
+  protected readonly recognitions = new PagedList((page) => this.getRecognitions(page), identifyRecognition);
   protected readonly shownRecognitions = computed(() =>
     this.recognitions.items().slice(0, this.recognitionLimit() || undefined),
   );

@@ -68,9 +68,7 @@ describe('RecognitionRoomComponent', () => {
   it('keeps an answer being typed with its recognition while the user gives another', async () => {
     const { fixture, page } = await open([recognitionReply()]);
     writeInto(page.querySelector('input')!, 'My pleasure');
-    const recognition = { recognitionReasonId: 1, relationship: 1, comment: 'Thanks' };
-    TestBed.inject(RecognitionService).createInternalRecognition(8, recognition).subscribe();
-    answer('/v1/eng/employees/8/internal_recognitions', { id: 6, remaining_recognitions_count: 1 });
+    TestBed.inject(RecognitionService).reportGiven();
     await fixture.whenStable();
     answer(TIMELINE, recognitionsReply([recognitionReply({ id: 6 }), recognitionReply()]));
     await fixture.whenStable();

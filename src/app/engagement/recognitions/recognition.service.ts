@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService, MapperService, PaginationReply, environment, toListPage } from '@app/core';
-import { BehaviorSubject, Observable, Subject, map, tap } from 'rxjs';
+import { BehaviorSubject, Observable, Subject, map } from 'rxjs';
 import { RecognitionDetailsMapper, RecognitionReply } from './recognition-details.mapper';
 import { RecognitionDetails, RecognitionReason, RecognitionsPage } from './recognition.models';
 
@@ -69,6 +69,10 @@ export class RecognitionService {
   private readonly given = new Subject<void>();
   /** The user has given a recognition. */
   readonly given$ = this.given.asObservable();
+
+  reportGiven(): void {
+    this.given.next();
+  }
 
   getReceivedRecognitions(employeeId: number | string, page: number): Observable<RecognitionsPage> {
     return this.getPage(
@@ -154,7 +158,7 @@ export class RecognitionService {
   }
 
   private give(url: string, recognition: object): Observable<CreatedRecognitionReply> {
-    return this.http.post<CreatedRecognitionReply>(url, recognition).pipe(tap(() => this.given.next()));
+    return this.http.post<CreatedRecognitionReply>(url, recognition);
   }
 
   private sendLike(path: string, id: number): Observable<LikesReply> {

@@ -16,12 +16,16 @@ import {
 } from '@app/core/testing';
 import { DrawerComponent } from '@app/ui/components';
 import { of } from 'rxjs';
+import { recognitionReply, recognitionsReply } from '../../testing';
 import { GiveRecognitionFormComponent } from './give-recognition-form.component';
 
 const ANA = { id: 7, name: 'Ana Lopez', initials: 'AL' } as UserInfo;
 const REASONS = '/v1/eng/recognition_reasons';
 const INTERNAL = '/v1/eng/employees/7/internal_recognitions';
+const GIVEN = '/v1/eng/employees/1/recognitions/sent?page=1';
 const MESSAGE = 'You kept the whole line calm.';
+/** Said the same before. */
+const FORMER = recognitionReply({ id: 4, comment: MESSAGE });
 
 describe('GiveRecognitionFormComponent', () => {
   async function open(...features: string[]) {
@@ -39,6 +43,7 @@ describe('GiveRecognitionFormComponent', () => {
     });
     const form: HTMLElement = fixture.nativeElement;
     await fixture.whenStable();
+    answer(GIVEN, recognitionsReply([FORMER]));
     const chooseReason = async () => {
       answer(REASONS, [{ id: 2, name: 'Teamwork' }]);
       await fixture.whenStable();
@@ -75,6 +80,24 @@ describe('GiveRecognitionFormComponent', () => {
     controlNamed('Proceed to survey').click();
   });
 
+  it('finds a recognition whose answer got lost, and asks anew how many are left', async () => {
+    const { fixture, close, chooseReason, send } = await open('engagement', 'recognitionHideRelationship');
+    await chooseReason();
+    await write('Message', MESSAGE);
+    send().click();
+    refuse(INTERNAL, 0);
+    answer(GIVEN, recognitionsReply([FORMER]));
+    await fixture.whenStable();
+    expect(close).not.toHaveBeenCalled();
+
+    send().click();
+    answer(GIVEN, recognitionsReply([recognitionReply({ comment: MESSAGE }), FORMER]));
+    answer('/v1/eng/employees/me?show_chat_token=true', { id: 1 });
+    await fixture.whenStable();
+    expect(close).toHaveBeenCalledOnce();
+    expect(controlNamed('Ok')).toBeTruthy();
+  });
+
   it('asks how the user stands to the colleague', async () => {
     const { chooseReason, send } = await open();
     await chooseReason();
@@ -96,7 +119,7 @@ describe('GiveRecognitionFormComponent', () => {
   });
 
   it('recognises whoever is in the field: nobody, another one, or a group with a name', async () => {
-    const { fixture, form, chooseReason, send } = await open('groupRecognition');
+    const { fixture, form, close, chooseReason, send } = await open('groupRecognition');
     await chooseReason();
     await write('Message', MESSAGE);
     await press('Relationship');
@@ -129,9 +152,20 @@ describe('GiveRecognitionFormComponent', () => {
     expect(send().disabled).toBe(true);
     await write('Group name', 'Grill');
     send().click();
-    const { request } = TestBed.inject(HttpTestingController).expectOne(({ url }) =>
+    const call = TestBed.inject(HttpTestingController).expectOne(({ url }) =>
       url.endsWith('/v1/eng/groupal_recognitions'),
     );
-    expect(request.body.groupal_recognition).toMatchObject({ group_name: 'Grill', employee_ids: [8, 9] });
+    expect(call.request.body.groupal_recognition).toMatchObject({
+      group_name: 'Grill',
+      employee_ids: [8, 9],
+    });
+
+    call.error(new ProgressEvent('error'));
+    const groups = ['Bar', 'Grill'].map((group_name, id) =>
+      recognitionReply({ id, group_name, employees_recognized: [], comment: MESSAGE }),
+    );
+    answer(GIVEN, recognitionsReply(groups));
+    await fixture.whenStable();
+    expect(close).toHaveBeenCalledOnce();
   });
 });

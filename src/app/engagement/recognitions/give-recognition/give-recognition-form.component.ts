@@ -15,12 +15,12 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { DirectoryService } from '@app/company';
 import {
   I18nPipe,
-  NotificationService,
-  SessionService,
+  Sending,
   SettingsService,
   UnsentTextsService,
   UserInfo,
   UserService,
+  searchList,
 } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import {
@@ -41,7 +41,8 @@ import {
   SliderComponent,
   SystemMessageComponent,
 } from '@app/widgets/components';
-import { Subscription, finalize, takeUntil } from 'rxjs';
+import { EMPTY, Observable, Subscription, catchError, finalize, map, of } from 'rxjs';
+import { RecognitionDetails, identifyRecognition, isGroup } from '../recognition.models';
 import { CreatedRecognitionReply, RecognitionService } from '../recognition.service';
 import { coworkerRelationshipsObj } from './coworker-relationships';
 import { GiveRecognitionModalComponent, GiveRecognitionResult } from './give-recognition-modal.component';
@@ -77,15 +78,14 @@ const MAX_GROUP_NAME_LENGTH = 250;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class GiveRecognitionFormComponent implements OnInit {
-  private readonly currentUser = toSignal(inject(UserService).currentUser$);
   private readonly destroyRef = inject(DestroyRef);
   private readonly directoryService = inject(DirectoryService);
   private readonly modalService = inject(OrvelModalService);
-  private readonly notificationService = inject(NotificationService);
   private readonly recognitionService = inject(RecognitionService);
-  private readonly session = inject(SessionService);
   private readonly settingsService = inject(SettingsService);
   private readonly userService = inject(UserService);
+
+  private readonly ownId = toSignal(this.userService.currentUser$.pipe(map((user) => user?.id)));
 
   readonly userInfo = input.required<UserInfo>();
   readonly onClose = output();
@@ -140,12 +140,16 @@ export class GiveRecognitionFormComponent implements OnInit {
   protected readonly loadingMessage = signal('');
   private search = Subscription.EMPTY;
 
-  protected readonly submitInProgress = signal(false);
+  /** What the user has given before: none of it is the one that is being sent. */
+  private readonly former = new Loaded(() => this.getLatest());
+  private readonly recognition = new Sending('recognition');
+  private readonly recipients = computed(() => this.selectedUserIds().join());
+  protected readonly isSending = computed(() => this.recognition.isSending(this.recipients()));
 
   constructor() {
     inject(UnsentTextsService).watch(() => {
       const { comment, groupName } = this.recognitionForm.getRawValue();
-      return !!(comment || groupName) && !this.submitInProgress();
+      return !!(comment || groupName) && !this.isSending();
     });
     effect(() => {
       const { recognitionReasonId, relationship, comment, groupName } = this.recognitionForm.controls;
@@ -189,27 +193,31 @@ export class GiveRecognitionFormComponent implements OnInit {
   }
 
   protected handleSubmit(): void {
-    if (this.submitInProgress()) return;
-    this.submitInProgress.set(true);
-    this.sendRecognition()
-      .pipe(
-        takeUntil(this.session.ended$),
-        finalize(() => this.submitInProgress.set(false)),
-      )
-      .subscribe({
-        next: (reply) => this.showResult(reply),
-        error: () => this.notificationService.showToast('error', 'recognition.error'),
-      });
+    const { comment, groupName } = this.recognitionForm.getRawValue();
+    const [colleague] = this.selectedUserIds();
+    const isSame = ({ comment: text, recognizedUser: user }: RecognitionDetails) =>
+      text === comment &&
+      (isGroup(user) ? this.groupRecognition() && user.name === groupName : `${user?.id}` === colleague);
+    this.recognition.send<CreatedRecognitionReply | RecognitionDetails>(this.createRecognition(), {
+      about: this.recipients(),
+      failure: 'recognition.error',
+      search: searchList(this.getLatest(), isSame, this.former.value(), identifyRecognition),
+      onSuccess: (recognition) => this.showResult(recognition),
+    });
+  }
+
+  private getLatest(): Observable<readonly RecognitionDetails[]> {
+    const id = this.ownId();
+    return id ? this.recognitionService.getSentRecognitions(id, 1).pipe(map(({ items }) => items)) : of([]);
   }
 
   private offerUsers(users: MultiselectUserOption[]): void {
-    const ownId = `${this.currentUser()?.id}`;
-    const colleagues = users.filter(({ key }) => key !== ownId);
+    const colleagues = users.filter(({ key }) => key !== `${this.ownId()}`);
     this.users.set(colleagues);
     if (!colleagues.length) this.loadingMessage.set('chats.no-users-found');
   }
 
-  private sendRecognition() {
+  private createRecognition(): Observable<CreatedRecognitionReply> {
     const { comment, groupName, relationship } = this.recognitionForm.getRawValue();
     const recognitionReasonId = this.reasonId()!;
     const employeeIds = this.selectedUserIds().map(Number);
@@ -227,11 +235,21 @@ export class GiveRecognitionFormComponent implements OnInit {
     });
   }
 
-  private showResult({ id, remaining_recognitions_count: count, survey }: CreatedRecognitionReply): void {
+  private showResult(recognition: CreatedRecognitionReply | RecognitionDetails): void {
     if (!this.destroyRef.destroyed) this.onClose.emit();
-    this.userService.updateRemainingRecognitions(count);
-    const result: GiveRecognitionResult = { remainingRecognitionsCount: count };
-    if (survey && !this.groupRecognition()) result.survey = { ...survey, recognitionId: id };
+    this.recognitionService.reportGiven();
+    const result: GiveRecognitionResult = {};
+    if ('remaining_recognitions_count' in recognition) {
+      const { id: recognitionId, remaining_recognitions_count: count, survey } = recognition;
+      this.userService.updateRemainingRecognitions(count);
+      if (survey && !this.groupRecognition()) result.survey = { ...survey, recognitionId };
+    } else {
+      // How many are left was in the answer that got lost.
+      this.userService
+        .getUserInfo(true)
+        .pipe(catchError(() => EMPTY))
+        .subscribe();
+    }
     this.modalService.open(GiveRecognitionModalComponent, result);
   }
 }

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { I18nPipe } from '@app/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { I18nPipe, UserService } from '@app/core';
 import { CompanyService, SurveyType } from '@app/surveys';
 import { ModalRef } from '@app/ui';
 import { ModalPopUpContainerComponent, OrvelIconComponent } from '@app/ui/components';
@@ -7,7 +8,6 @@ import { CounterIconComponent } from '@app/widgets/components';
 import { RecognitionSurveyReply } from '../recognition.service';
 
 export interface GiveRecognitionResult {
-  remainingRecognitionsCount: number;
   /** Offered when the service asks for it. */
   survey?: RecognitionSurveyReply & { recognitionId: number };
 }
@@ -34,8 +34,14 @@ export interface GiveRecognitionResult {
         <li>{{ 'recognition.public-second' | i18n }}</li>
         <li>{{ 'recognition.public-third' | i18n }}</li>
       </ul>
-      <p>{{ 'recognition.left' | i18n }}</p>
-      <orvel-counter-icon icon="award" label="Recognitions" [count]="result.remainingRecognitionsCount" />
+      @if (user(); as user) {
+        <p>{{ 'recognition.left' | i18n }}</p>
+        <orvel-counter-icon
+          icon="award"
+          label="Recognitions"
+          [count]="user.remainingRecognitionsCount ?? 0"
+        />
+      }
     </orvel-modal-pop-up-container>
   `,
   styleUrls: ['../../../../styles/dialog-icon.scss', './give-recognition-modal.component.scss'],
@@ -46,6 +52,7 @@ export class GiveRecognitionModalComponent {
   private readonly ref = inject<ModalRef<GiveRecognitionResult>>(ModalRef);
 
   protected readonly result = this.ref.data;
+  protected readonly user = toSignal(inject(UserService).currentUser$);
 
   protected startPostRecognitionSurvey(): void {
     const { id, first_block_id: blockId, name, recognitionId } = this.result.survey!;
