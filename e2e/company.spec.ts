@@ -23,7 +23,7 @@ test('a suggestion outlives the way back, and is sent with its picture', async (
 
   for (let attempt = 0; attempt < 2; attempt++) {
     await page.goBack();
-    await page.getByRole('button', { name: 'Cancel, keep editing' }).click();
+    await page.getByRole('button', { name: 'Cancel, keep editing' }).press('Enter');
     await expect(page).toHaveURL('/company/suggestions');
   }
   await page.getByRole('button', { name: 'Send' }).click();

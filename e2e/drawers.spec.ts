@@ -22,7 +22,7 @@ test('on a phone no way out of a drawer loses what was typed', async ({ page }) 
   ]) {
     await leave();
     expect(await findBarriers(page)).toEqual([]);
-    await question.getByRole('button', { name: 'Cancel, keep editing' }).click();
+    await question.getByRole('button', { name: 'Cancel, keep editing' }).press('Enter');
     await expect(title).toHaveValue('Sunset menu');
   }
   await stepBack();

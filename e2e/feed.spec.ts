@@ -22,7 +22,7 @@ test('who goes back to the feed finds the room and the place that they had left'
   await page.goBack();
   await expect(posts.nth(15)).toBeInViewport();
 
-  await posts.nth(15).getByRole('button', { name: 'See more' }).click();
+  await posts.nth(15).getByRole('button', { name: 'See more' }).press('Enter');
   await expect(page).toHaveURL(/feed\/\d+\?roomId=22/);
   await platform.hold('/services/engagement/v1/eng/rooms/22/posts');
   await page.goBack();

@@ -29,7 +29,7 @@ const SENT: Sent[] = [
     write: async (page) => {
       await page.getByRole('button', { name: 'Remote Clock In' }).click();
       for (const choice of ['Home', 'Host']) await page.getByRole('radio', { name: choice }).press('Space');
-      await page.getByRole('button', { name: 'Start', exact: true }).click();
+      await page.getByRole('button', { name: 'Start', exact: true }).press('Enter');
       for (const answer of ['Happy', 'No'])
         await page.getByRole('radio', { name: answer, exact: true }).press('Space');
     },

@@ -16,7 +16,7 @@ for (const timezoneId of ['America/Los_Angeles', 'Pacific/Auckland']) {
       for (const name of [/Holidays.* Pending/, /Do not work later than/]) {
         await requests.getByRole('button', { name }).last().click();
         await page.getByRole('button', { name: 'Edit' }).click();
-        await page.getByRole('button', { name: 'Save changes' }).click();
+        await page.getByRole('button', { name: 'Save changes' }).press('Enter');
         await expect(page.getByRole('dialog')).toHaveCount(0);
       }
       await page.reload();

@@ -110,7 +110,7 @@ test('has a password renewed that must be', async ({ page, platform }) => {
   const reset = page.getByRole('button', { name: 'Reset your password' });
   await reset.click();
   await expect(page.getByText('Error recovering email')).toBeVisible();
-  await reset.click();
+  await reset.press('Enter');
   await expect(page.getByText('Password reset email has been sent.')).toBeVisible();
   expect((await platform.calls('/services/identity/reset-password')).at(-1)?.body).toEqual({ email: AMARA });
 

@@ -10,7 +10,7 @@ export const AMARA = 'amara.okafor@casa-alameda.com'; // must renew her password
 export async function submitPassword(page: Page, email: string, password = 'alameda') {
   await page.getByRole('textbox', { name: 'Email' }).fill(email);
   await page.getByRole('textbox', { name: 'Password' }).fill(password);
-  await page.getByRole('button', { name: 'Enter' }).click();
+  await page.getByRole('button', { name: 'Enter' }).press('Enter');
 }
 
 /** The menus come with the operator's configuration. */

@@ -3,7 +3,7 @@ import { inject, provideAppInitializer } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { Routes, provideRouter, withComponentInputBinding, withInMemoryScrolling } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
-import { I18nService } from '@app/core';
+import { I18nService, SecondTapService } from '@app/core';
 import { loadIconSet } from '@app/ui';
 import { GalleryComponent } from './gallery.component';
 import { SectionsComponent } from './sections.component';
@@ -29,6 +29,7 @@ bootstrapApplication(GalleryComponent, {
       withInMemoryScrolling({ scrollPositionRestoration: 'enabled' }),
     ),
     provideTranslateService(),
+    provideAppInitializer(() => void inject(SecondTapService)),
     provideAppInitializer(() => inject(I18nService).init()),
   ],
 }).catch((error: unknown) => console.error(error));

@@ -40,6 +40,7 @@ export * from './device/near-window';
 export * from './device/outside-address.service';
 export * from './device/platform.service';
 export * from './device/previous-route.service';
+export * from './device/second-tap.service';
 export * from './device/sound-cloud.service';
 export * from './device/storage.service';
 export * from './device/video-player-api';

@@ -7,6 +7,7 @@ import {
 import {
   ApplicationConfig,
   ErrorHandler,
+  inject,
   provideAppInitializer,
   provideBrowserGlobalErrorListeners,
 } from '@angular/core';
@@ -28,6 +29,7 @@ import {
   DeletionInterceptor,
   KIV_STAFF_SERVICE_TOKEN,
   OperatorIdInterceptor,
+  SecondTapService,
   UrlSuffixInterceptor,
   oidcConfigFactory,
   provideOidcAuthentication,
@@ -83,6 +85,7 @@ export const APP_CONFIG: ApplicationConfig = {
     { provide: ErrorHandler, useClass: TelemetryErrorHandler },
     // Each stylesheet that comes or goes has the browser look through the whole page, and long lists are slow then.
     { provide: REMOVE_STYLES_ON_COMPONENT_DESTROY, useValue: false },
+    provideAppInitializer(() => void inject(SecondTapService)),
     provideAppInitializer(initRemoteConfigAndAuth),
     provideAppInitializer(initLocalesAndTranslations),
     provideAppInitializer(initPlayers),

@@ -13,12 +13,12 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { I18nPipe, NotificationService, Sending, onStepBack } from '@app/core';
+import { I18nPipe, NotificationService, SecondTapService, Sending, onStepBack } from '@app/core';
 import { ModalContent, ModalRef, OrvelModalService } from '@app/ui';
 import { ButtonComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { EmptyStateComponent } from '@app/widgets/components';
-import { Observable, defer, map, of } from 'rxjs';
+import { Observable, defer, map, of, tap } from 'rxjs';
 import { SurveyBlockComponent } from './block/survey-block.component';
 import { SurveyBlock, SurveyBlockReply, SurveyBlockValidity } from './block/survey-block.models';
 import { EvaluationRole } from './evaluations.models';
@@ -41,6 +41,7 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
   private readonly kinds = inject(SurveyKinds);
   private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
+  private readonly secondTap = inject(SecondTapService);
 
   readonly survey = input.required<SurveyEntry>();
   readonly isReadOnly = input(false);
@@ -120,7 +121,10 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
   private getBlock(blockId?: number): Observable<SurveyBlock | null> {
     if (!blockId) return of(null);
     // Deferred, so that the block isn't loaded anew with the list that the survey is in.
-    return defer(() => this.kind().getBlock(this.survey(), blockId)).pipe(map((block) => this.fillIn(block)));
+    return defer(() => this.kind().getBlock(this.survey(), blockId)).pipe(
+      map((block) => this.fillIn(block)),
+      tap(() => this.secondTap.ignore()), // the same buttons are for this block now
+    );
   }
 
   private fillIn(block: SurveyBlock): SurveyBlock {

@@ -17,8 +17,10 @@ export class TileKivDocumentComponent extends MasterTileComponent {
 
   override readonly tileIcon = 'file';
 
+  private readonly requestAddress = () =>
+    firstValueFrom(this.documentFileService.downloadFile(this.tile().id!));
+
   override async goToDetails(): Promise<void> {
-    const address = this.documentFileService.downloadFile(this.tile().id!);
-    void this.resourceManagementService.launchLink(() => firstValueFrom(address));
+    await this.resourceManagementService.launchLink(this.requestAddress);
   }
 }

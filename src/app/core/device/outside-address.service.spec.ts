@@ -57,6 +57,19 @@ describe('OutsideAddressService', () => {
     expect(toasts()).toEqual([]);
   });
 
+  it('opens a page once that is asked for again before it is seen', async () => {
+    vi.useFakeTimers();
+    vi.stubGlobal('Capacitor', { getPlatform: () => 'android' });
+    const service = TestBed.inject(OutsideAddressService);
+    const request = async () => 'https://files.test/7.pdf';
+    const openOnPhone = vi.fn(() => new Promise((resolve) => setTimeout(resolve, 2000)));
+    for (const opened of [1, 1, 2]) {
+      void service.open(request, openOnPhone);
+      await vi.advanceTimersByTimeAsync(1000);
+      expect(openOnPhone).toHaveBeenCalledTimes(opened);
+    }
+  });
+
   it('keeps a window that says so for an address that is still to come, and closes it when none comes', async () => {
     const service = TestBed.inject(OutsideAddressService);
     const [filled, unused] = [newWindow(), newWindow()];

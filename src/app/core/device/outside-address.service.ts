@@ -6,6 +6,7 @@ import { environment } from '../settings/environment';
 import { I18nService } from '../translation/i18n.service';
 import { openInWebView } from './in-app-browser';
 import { hasPhoneShell } from './phone-shell';
+import { SecondTapService } from './second-tap.service';
 
 type Address = string | null | undefined;
 type AddressRequest = () => Promise<Address>;
@@ -16,12 +17,15 @@ type PhoneBrowser = (address: string) => unknown;
  * another. Addresses come from services and operators, so only web pages open, and they get no hold of the app.
  *
  * Call it in the tap itself, with a request for an address that a service has yet to tell: browsers refuse windows
- * that come later. Nobody is asked when the browser refuses this one, too.
+ * that come later. Nobody is asked when the browser refuses this one, too. The request is always the same function:
+ * this is how a phone knows what it is opening already.
  */
 @Injectable({ providedIn: 'root' })
 export class OutsideAddressService {
   private readonly i18n = inject(I18nService);
   private readonly notificationService = inject(NotificationService);
+  private readonly secondTap = inject(SecondTapService);
+  private readonly opening = new Map<Address | AddressRequest, Promise<boolean>>();
 
   /** False when nothing has opened. The user knows it then. */
   async open(address: Address | AddressRequest, openOnPhone?: PhoneBrowser): Promise<boolean> {
@@ -31,10 +35,17 @@ export class OutsideAddressService {
   }
 
   /** For callers who tell the user in their own words. */
-  async tryToOpen(
-    address: Address | AddressRequest,
-    openOnPhone: PhoneBrowser = openInWebView,
-  ): Promise<boolean> {
+  tryToOpen(address: Address | AddressRequest, openOnPhone: PhoneBrowser = openInWebView): Promise<boolean> {
+    this.secondTap.ignore();
+    // A browser's window is there at once. A phone shows nothing for a while, and people tap again.
+    const opening = hasPhoneShell() && this.opening.get(address);
+    if (opening) return opening;
+    const hasOpened = this.openPage(address, openOnPhone).finally(() => this.opening.delete(address));
+    this.opening.set(address, hasOpened);
+    return hasOpened;
+  }
+
+  private async openPage(address: Address | AddressRequest, openOnPhone: PhoneBrowser): Promise<boolean> {
     const isRequest = typeof address === 'function';
     const needsWindow = isRequest && !hasPhoneShell();
     const waitingWindow = needsWindow ? this.openWaitingWindow() : null;

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { WriteFileResult } from '@capacitor/filesystem';
 import { openWindow } from '@shared/open-window';
+import { SecondTapService } from '../device/second-tap.service';
 import { NotificationService } from '../notifications/notification.service';
 
 export enum FileMimeType {
@@ -18,6 +19,7 @@ const ADDRESS_RELEASE_MS = 3_600_000;
 @Injectable({ providedIn: 'root' })
 export class FileService {
   private readonly notificationService = inject(NotificationService);
+  private readonly secondTap = inject(SecondTapService);
 
   /** Writes into the app's private folder. The result's `uri` is what `openFileMobilePlatform` opens. */
   async saveFileMobilePlatform(fileName: string, blob: Blob): Promise<WriteFileResult> {
@@ -44,6 +46,7 @@ export class FileService {
 
   /** Shows a PDF in a new tab and downloads anything else; a PDF too when the browser refuses the tab. */
   saveFileWebPlatform(fileName: string, data: BlobPart, contentType?: string): void {
+    this.secondTap.ignore();
     const type = contentType ?? this.getMimeType(fileName);
     const address = URL.createObjectURL(new Blob([data], { type }));
     setTimeout(() => URL.revokeObjectURL(address), ADDRESS_RELEASE_MS);

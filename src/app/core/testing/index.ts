@@ -4,5 +4,6 @@ export * from './controls';
 export * from './features';
 export * from './server';
 export * from './settings';
+export * from './tap';
 export * from './texts';
 export * from './toasts';

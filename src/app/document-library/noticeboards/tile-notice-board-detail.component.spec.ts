@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { NotificationService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
+import { answer, controlNamed, provideServer, provideTexts, refuse, tap } from '@app/core/testing';
 import { noticeReply, openLibrary, provideLibraryPages } from '../testing/library-pages';
 
 beforeEach(() =>
@@ -62,10 +62,9 @@ it('leaves a notice unread when the browser refuses to open its file', async () 
   expect(await canSign()).toBe(false);
 });
 
-it('opens the file of a notice that has been read at once, and only once for a double click', async () => {
+it('opens the file of a notice that has been read at once, and only once for two quick taps', async () => {
   const { openWindow, page } = await openNotice({ status: 'Read' });
-  for (const detail of [1, 2])
-    controlNamed('Download', page()).dispatchEvent(new MouseEvent('click', { detail, bubbles: true }));
+  for (let taps = 0; taps < 2; taps++) tap(controlNamed('Download', page()));
   expect(openWindow).toHaveBeenCalledExactlyOnceWith('https://files.test/plan.pdf', '_blank');
   TestBed.inject(HttpTestingController).verify();
 });

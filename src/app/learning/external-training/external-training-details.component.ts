@@ -73,6 +73,8 @@ export class ExternalTrainingDetailsComponent {
   protected readonly isSingle = computed(
     () => !this.sessions().length && !this.externalTraining.value()?.allowTraineeUpload,
   );
+  private readonly requestCertificate = () =>
+    this.externalTrainingService.getCertificateAddress(this.externalTraining.value()!.certificate!.url);
 
   constructor() {
     effect(() => {
@@ -88,9 +90,7 @@ export class ExternalTrainingDetailsComponent {
   }
 
   /** In the tap itself, or the browser refuses the window. */
-  protected openCertificate(url: string): void {
-    void this.resourceManagementService.launchLink(() =>
-      this.externalTrainingService.getCertificateAddress(url),
-    );
+  protected openCertificate(): void {
+    void this.resourceManagementService.launchLink(this.requestCertificate);
   }
 }

@@ -66,13 +66,13 @@ export class AddToCalendarComponent {
   }
 
   protected addToCalendar(): void {
+    if (this.isLoading()) return;
     const { id, title } = this.session();
     const bookingId = this.bookingId();
     const file$ =
       bookingId === undefined
         ? this.trainingSessionService.addTrainingSessionToCalendar(id)
         : this.trainingSessionService.addTrainingSessionBookingToCalendar(bookingId);
-    this.request.unsubscribe();
     this.isLoading.set(true);
     this.request = file$
       .pipe(

@@ -25,11 +25,7 @@ export class ModalRef<Data = unknown, Result = unknown> {
     readonly backdropClose: boolean,
     private readonly canLeave: () => Observable<boolean>,
   ) {
-    if (!backdropClose) return;
-    overlay
-      .backdropClick()
-      .pipe(filter(({ detail }) => detail < 2)) // a double click was meant for what has opened the dialog
-      .subscribe(() => this.leave('backdropClick'));
+    if (backdropClose) overlay.backdropClick().subscribe(() => this.leave('backdropClick'));
   }
 
   /** For the user's ways out: asks first when something typed would be lost. */

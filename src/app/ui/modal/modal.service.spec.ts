@@ -2,8 +2,8 @@ import { Location } from '@angular/common';
 import { ApplicationRef, Component, Type, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { SessionService, UnsentTextsService } from '@app/core';
-import { controlNamed, provideTexts } from '@app/core/testing';
+import { SecondTapService, SessionService, UnsentTextsService } from '@app/core';
+import { controlNamed, provideTexts, tap } from '@app/core/testing';
 import { ModalCloseEvent, ModalContent, ModalRef } from './modal-ref';
 import { OrvelModalService } from './modal.service';
 
@@ -36,12 +36,11 @@ describe('OrvelModalService', () => {
   beforeEach(() => TestBed.configureTestingModule({ providers: [provideTexts()] }));
 
   it.each([
-    { backdropClose: true, detail: 1, expected: [{ type: 'backdropClick', data: null }] },
-    { backdropClose: true, detail: 2, expected: [] },
-    { backdropClose: false, detail: 1, expected: [] },
-  ])('reports click $detail beside the dialog as $expected', async ({ backdropClose, detail, expected }) => {
+    { backdropClose: true, expected: [{ type: 'backdropClick', data: null }] },
+    { backdropClose: false, expected: [] },
+  ])('reports a click beside the dialog as $expected', async ({ backdropClose, expected }) => {
     await open('Saved', undefined, backdropClose);
-    document.querySelector('.orvel-modal-background')!.dispatchEvent(new MouseEvent('click', { detail }));
+    document.querySelector<HTMLElement>('.orvel-modal-background')!.click();
     expect(events).toEqual(expected);
     expect(dialog() === null).toBe(expected.length > 0);
   });
@@ -56,16 +55,21 @@ describe('OrvelModalService', () => {
     expect(events).toEqual([{ type: 'backdropClick', data: null }]);
   });
 
-  it.each([
-    { detail: 1, isHeard: true },
-    { detail: 2, isHeard: false }, // the second half of a double click on the dialog's own button
-  ])('leaves click $detail to the page once it has closed: $isHeard', async ({ detail, isHeard }) => {
-    (await open('Clock out?')).closeRef(true);
+  it('takes no second tap that was meant for its opener, and leaves none to the page below', async () => {
+    TestBed.inject(SecondTapService);
+    const opener = document.body.appendChild(document.createElement('button'));
     const onClick = vi.fn();
-    document.body.addEventListener('click', onClick);
-    document.body.dispatchEvent(new MouseEvent('click', { detail }));
-    document.body.removeEventListener('click', onClick);
-    expect(onClick).toHaveBeenCalledTimes(isHeard ? 1 : 0);
+    opener.addEventListener('click', onClick);
+    tap(opener);
+    await open('Clock out?');
+    const background = document.querySelector('.orvel-modal-background')!;
+    tap(background, { atMs: 349 });
+    expect(dialog()).toBeTruthy();
+    tap(background, { atMs: 700 });
+    expect(dialog()).toBeNull();
+    tap(opener, { atMs: 1049 });
+    expect(onClick).toHaveBeenCalledOnce();
+    opener.remove();
   });
 
   it.each([

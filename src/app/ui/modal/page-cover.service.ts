@@ -1,8 +1,5 @@
 import { createBlockScrollStrategy } from '@angular/cdk/overlay';
 import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
-import { filter, fromEvent, takeUntil, timer } from 'rxjs';
-
-const DOUBLE_CLICK_MS = 500;
 
 interface Cover {
   covered: Element[];
@@ -26,10 +23,7 @@ export class PageCoverService {
     for (const element of cover.covered) element.toggleAttribute('inert', true);
     this.covers.push(cover);
     this.scrolling.enable();
-    return () => {
-      this.remove(cover);
-      this.ignoreDoubleClick();
-    };
+    return () => this.remove(cover);
   }
 
   private remove(cover: Cover): void {
@@ -45,19 +39,6 @@ export class PageCoverService {
       if (!this.covers.length) this.scrolling.disable();
       cover.opener?.focus({ preventScroll: true });
     }
-  }
-
-  /** Its second half was meant for the button that has just gone, not for what lay below. */
-  private ignoreDoubleClick(): void {
-    fromEvent<MouseEvent>(this.document, 'click', { capture: true })
-      .pipe(
-        filter(({ detail }) => detail > 1),
-        takeUntil(timer(DOUBLE_CLICK_MS)),
-      )
-      .subscribe((event) => {
-        event.preventDefault();
-        event.stopPropagation();
-      });
   }
 }
 

@@ -16,6 +16,7 @@ import {
   I18nPipe,
   PlatformService,
   PreviousRouteService,
+  SecondTapService,
   SettingsService,
   ThemeService,
   painted,
@@ -68,6 +69,7 @@ export class ViewHeaderComponent {
   private readonly previousRoute = inject(PreviousRouteService);
   private readonly route = inject(ActivatedRoute);
   private readonly router = inject(Router);
+  private readonly secondTap = inject(SecondTapService);
   protected readonly settings = inject(SettingsService);
   protected readonly theme = inject(ThemeService);
   protected readonly init = signal(true);
@@ -96,6 +98,7 @@ export class ViewHeaderComponent {
   }
 
   async onBack(): Promise<void> {
+    this.secondTap.ignore(); // the page may take a moment to go
     if (this.useEmitter()) return this.onBackEmitter.emit();
     if (await this.platform.platformIs('web')) return this.previousRoute.stepBack();
     const backTo = sanitizeRedirectUrl(this.route.snapshot.data['backTo']);
