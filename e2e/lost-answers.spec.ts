@@ -2,12 +2,14 @@ import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './platform.ts';
 import { MARCO, signIn } from './sign-in.ts';
 
+const JONAS = 'jonas.lindqvist@casa-alameda.com'; // is clocked in
 const ENGAGEMENT = '/services/engagement/v1/eng';
 const TIME_AND_ATTENDANCE = '/services/time-and-attendance/v5/api';
 
 /** What people send, and could send twice when they hear nothing of it. */
 interface Sent {
   what: string;
+  who?: string;
   address: string;
   /** The call that stores it, and the one that tells whether it is stored. */
   call: string;
@@ -16,8 +18,20 @@ interface Sent {
   send: (page: Page) => Promise<void>;
   failure?: string;
   success: string;
-  /** All equal records on the page. */
-  records: (page: Page) => Locator;
+  /** All equal records, where the page shows them. */
+  records?: (page: Page) => Locator;
+}
+
+/** The first day that the calendar of a field offers. */
+async function pickDay(page: Page, field: string) {
+  await page.getByRole('combobox', { name: field }).click();
+  await page.locator('[role=option]:not([aria-disabled])').first().click();
+}
+
+/** Opens the form for a new request. */
+async function ask(page: Page, kind: string) {
+  await page.getByRole('button', { name: 'Actions' }).click();
+  await page.getByRole('button', { name: kind }).click();
 }
 
 const SENT: Sent[] = [
@@ -38,6 +52,91 @@ const SENT: Sent[] = [
     records: (page) => page.getByRole('button', { name: 'Start Break' }),
   },
   {
+    what: 'a clock-out',
+    who: JONAS,
+    address: '/time-and-attendance',
+    call: `POST ${TIME_AND_ATTENDANCE}/TimeAttendance/ClockOut`,
+    lookUp: `${TIME_AND_ATTENDANCE}/TimeAttendance/EmployeeStatusWithoutUnit`,
+    write: async (page) => {
+      await page.getByRole('button', { name: 'Remote Clock Out' }).click();
+      await page.getByRole('button', { name: 'Yes, clock out' }).click();
+      await page.getByRole('radio', { name: 'Happy', exact: true }).press('Space');
+    },
+    send: (page) => page.getByRole('button', { name: 'Send' }).click(),
+    success: 'Thank you! Clocked out',
+    records: (page) => page.getByRole('button', { name: 'Remote Clock In' }),
+  },
+  {
+    what: 'the start of a break',
+    who: JONAS,
+    address: '/time-and-attendance',
+    call: `POST ${TIME_AND_ATTENDANCE}/TimeAttendance/BreakIn`,
+    lookUp: `${TIME_AND_ATTENDANCE}/TimeAttendance/EmployeeStatusWithoutUnit`,
+    write: async (page) => {
+      await page.getByRole('button', { name: 'Start Break' }).click();
+      await page.getByRole('radio', { name: 'Meal' }).press('Space');
+    },
+    send: (page) => page.getByRole('button', { name: 'Start', exact: true }).click(),
+    success: 'You are currently on break',
+    records: (page) => page.getByRole('button', { name: 'End Break' }),
+  },
+  {
+    what: 'a change of workstation',
+    who: JONAS,
+    address: '/time-and-attendance',
+    call: `POST ${TIME_AND_ATTENDANCE}/TimeAttendance/SwitchJob`,
+    lookUp: `${TIME_AND_ATTENDANCE}/TimeAttendance/EmployeeStatusWithoutUnit`,
+    write: async (page) => {
+      await page.getByRole('button', { name: 'Change Workstation' }).click();
+      await page.getByRole('radio', { name: 'Host' }).press('Space');
+    },
+    send: (page) => page.getByRole('button', { name: 'Start', exact: true }).click(),
+    success: 'Workstation changed successfully',
+  },
+  {
+    what: 'a request for holidays',
+    who: JONAS,
+    address: '/shifts-and-absences?tab=requests',
+    call: `POST ${TIME_AND_ATTENDANCE}/HolidaysStaff/NewPreference`,
+    lookUp: `${TIME_AND_ATTENDANCE}/HolidaysStaff/PreferencesData`,
+    write: async (page) => {
+      await ask(page, 'Holiday Preferences');
+      for (const field of ['From', 'To']) await pickDay(page, field);
+    },
+    send: (page) => page.getByRole('button', { name: 'Request', exact: true }).click(),
+    failure: 'Holiday request invalid',
+    success: 'Request successfully submitted',
+    records: (page) => page.getByRole('button', { name: /1 day .*Pending/ }),
+  },
+  {
+    what: 'a request for a shift',
+    address: '/shifts-and-absences?tab=requests',
+    call: `POST ${TIME_AND_ATTENDANCE}/ShiftStaff/NewShiftRequest`,
+    lookUp: `${TIME_AND_ATTENDANCE}/ShiftStaff/ShiftRequests`,
+    write: async (page) => {
+      await ask(page, 'Shift Preferences');
+      await pickDay(page, 'Date');
+      await page.getByRole('combobox', { name: 'Type' }).click();
+      await page.getByRole('option', { name: 'Do not work before' }).click();
+      await page.getByLabel('From').fill('11:30');
+      await page.getByRole('textbox', { name: 'Reason' }).fill('The first train is late');
+    },
+    send: (page) => page.getByRole('button', { name: 'Request', exact: true }).click(),
+    failure: 'Request unsuccessful',
+    success: 'Shift request sent',
+    records: (page) => page.getByRole('button', { name: '11:30' }),
+  },
+  {
+    what: 'the answer to a shift proposal',
+    address: '/shifts-and-absences?tab=shift-finder',
+    call: `PUT ${TIME_AND_ATTENDANCE}/ShiftProposalEmployee/ModifyStaffProposal`,
+    lookUp: `${TIME_AND_ATTENDANCE}/ShiftProposalEmployee/ShiftProposalByEmployeeId`,
+    write: (page) => page.getByRole('button', { name: 'Rooftop bar' }).first().click(),
+    send: (page) => page.getByRole('button', { name: 'Accept' }).click(),
+    success: 'The Shift Proposal has been accepted',
+    records: (page) => page.locator('orvel-shift-finder').getByRole('heading', { name: 'Pending 1' }),
+  },
+  {
     what: 'a recognition',
     address: '/profile/1203',
     call: `POST ${ENGAGEMENT}/employees/1203/internal_recognitions`,
@@ -56,34 +155,36 @@ const SENT: Sent[] = [
   },
 ];
 
-for (const { what, address, call, lookUp, write, send, failure, success, records } of SENT) {
+for (const { what, who = MARCO, address, call, lookUp, write, send, failure, success, records } of SENT) {
   test.describe(what, () => {
     const isMissing = (page: Page) =>
       expect(page.getByText(failure ?? 'An error has occurred').first()).toBeVisible();
 
     test('is found when only its answer got lost, and not sent twice', async ({ page, platform }) => {
-      await signIn(page, MARCO, address);
+      await signIn(page, who, address);
       await write?.(page);
-      await platform.lose(call, { times: 1 });
+      await platform.lose(call);
       await platform.fail(lookUp);
+      await send(page);
+      await isMissing(page);
+      const tries = await platform.calls(call); // browsers repeat a PUT by themselves
+      await platform.restore();
+      await send(page);
+      await expect(page.getByText(success)).toBeVisible();
+      if (records) await expect(records(page)).toHaveCount(1);
+      expect(await platform.calls(call)).toHaveLength(tries.length);
+    });
+
+    test('is sent again when it has never arrived', async ({ page, platform }) => {
+      await signIn(page, who, address);
+      await write?.(page);
+      await platform.drop(call);
       await send(page);
       await isMissing(page);
       await platform.restore();
       await send(page);
       await expect(page.getByText(success)).toBeVisible();
-      await expect(records(page)).toHaveCount(1);
-      expect(await platform.calls(call)).toHaveLength(1);
-    });
-
-    test('is sent again when it has never arrived', async ({ page, platform }) => {
-      await signIn(page, MARCO, address);
-      await write?.(page);
-      await platform.drop(call, { times: 1 });
-      await send(page);
-      await isMissing(page);
-      await send(page);
-      await expect(page.getByText(success)).toBeVisible();
-      await expect(records(page)).toHaveCount(1);
+      if (records) await expect(records(page)).toHaveCount(1);
     });
   });
 }
