@@ -39,6 +39,7 @@ describe('the form for', () => {
 
     it.each(['11111', '00000', '<0930', '>2200', '$08001600'])('sends "%s" unchanged', async (code) => {
       const { sent, submit } = await edit(ShiftRequestsComponent, request(code), { id: 12 });
+      expect(controlNamed<HTMLInputElement>('Date').disabled).toBe(true); // another day would be another request
       submit().click();
       expect(sent).toEqual([
         {

@@ -113,6 +113,7 @@ export class ShiftRequestsComponent implements OnInit {
       timeTo,
       reason: reason ?? '',
     });
+    this.form.controls.date.disable(); // the service knows a request by its day alone
   }
 
   private offerTimes(type: WorkType | null): void {
