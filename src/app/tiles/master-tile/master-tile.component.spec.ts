@@ -74,10 +74,22 @@ describe('MasterTileComponent', () => {
     expect(rows).toEqual(['Thursday 22 October 2026', '09:00 - 13:00 WT 18:00 - 22:30', 'Terrace']);
   });
 
+  const shift = (time: string, unit: string) => ({ time, unit, startDate: '' });
+  const day = { dueDate: new Date('2026-10-22'), shiftUnit: 'Terrace' };
   const clockIn = { dueDate: new Date('2026-10-12T08:58'), location: 'Terrace', jobPosition: 'WT' };
   const holiday = { holidayStartDate: '2026-10-26', holidayEndDate: '2026-10-26' };
   const places = [1, 2].map((updates) => ({ name: `House ${updates}`, url: '', updates }));
   it.each<{ type: string; tile: Partial<Tile>; text: string }>([
+    {
+      type: 'kiv-staff-next-shift',
+      tile: { ...day, shifts: [shift('09:00', 'Terrace'), shift('13:00', 'Terrace')] },
+      text: 'Thu 22 Oct Terrace 09:00 13:00',
+    },
+    {
+      type: 'kiv-staff-next-shift',
+      tile: { ...day, shifts: [shift('09:00', 'Terrace'), shift('18:00', 'Rooftop bar')] },
+      text: 'Thu 22 Oct Terrace 09:00 Rooftop bar 18:00',
+    },
     {
       type: 'kiv-staff-working',
       tile: { ...clockIn, isJob: true },

@@ -46,6 +46,13 @@ import { TileShift } from '../model/tile';
     .shift + .shift {
       display: block;
     }
+
+    /* Large letters need that room themselves. */
+    @container (width < 20rem) {
+      orvel-icon {
+        display: none;
+      }
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -1,9 +1,10 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { I18nPipe, OrvelDatePipe } from '@app/core';
 import { ButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { KivTimeFormatPipe, OrvelDateDayMonthPipe, PluralizePipe } from '@app/widgets';
 import { CountdownComponent } from '@app/widgets/components';
+import { TileShift } from '../model/tile';
 import { MasterTileDirective } from './master-tile.directive';
 import { TileRowComponent } from './tile-row.component';
 
@@ -31,4 +32,14 @@ import { TileRowComponent } from './tile-row.component';
 })
 export class WorkTimeDetailsComponent {
   readonly card = input.required<MasterTileDirective>();
+
+  /** The shifts of a day can be in several places. */
+  protected readonly shiftsByUnit = computed(() => {
+    const units = new Map<string, TileShift[]>();
+    for (const shift of this.card().tile().shifts ?? []) {
+      const { unit = '' } = shift;
+      units.set(unit, [...(units.get(unit) ?? []), shift]);
+    }
+    return units;
+  });
 }

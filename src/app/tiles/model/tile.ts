@@ -132,6 +132,7 @@ export interface TileShift {
   jobPosition?: string;
   jobColor?: string;
   startDate: string;
+  unit?: string;
 }
 
 export interface ComplianceLocation {

@@ -60,6 +60,7 @@ export class ShiftTileMapper implements Mapper<ShiftTileSource, Tile> {
         jobPosition: each.jobAbbr,
         jobColor: each.jobColor,
         startDate: each.startDate,
+        unit: each.unitDescription,
       })),
       shiftUnit: shift.unitDescription,
     };
