@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { MapperService, environment } from '@app/core';
-import { Observable } from 'rxjs';
+import { Observable, map } from 'rxjs';
 import { KivClient } from '../kiv.client';
 import { StaffPermissions } from '../kiv-staff-types';
 import {
@@ -18,7 +18,9 @@ export class ShiftsService {
   private readonly mapper = inject(MapperService);
 
   getActionsByEmployee(): Observable<StaffPermissions[]> {
-    return this.client.get(environment.kivStaffInfoActionsByEmployee);
+    return this.client
+      .get<StaffPermissions[] | null>(environment.kivStaffInfoActionsByEmployee)
+      .pipe(map((permissions) => permissions ?? []));
   }
 
   /** The day is a text such as "Tue Mar 05 2024". */
