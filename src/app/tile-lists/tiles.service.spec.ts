@@ -181,7 +181,7 @@ describe('TilesService', () => {
     expect(titles(events[0] as Tile[])).toEqual(['Soon', 'Later', 'Some day']);
   });
 
-  it('schedules what is due, then the training sessions', () => {
+  it('schedules what is due', () => {
     switchOn(['zuno']);
     const events = follow((tiles) => tiles.getSchedule());
     answer('/v1/lxp/schedule', [
@@ -189,9 +189,14 @@ describe('TilesService', () => {
       item({ title: 'Bar', due_date: '2024-05-03' }),
       item({ title: 'Some day' }),
     ]);
+    expect(titles(events[0] as Tile[])).toEqual(['RSVP required: Wine', 'Bar']);
+  });
+
+  it('lists the training sessions', () => {
+    switchOn(['zuno']);
+    const events = follow((tiles) => tiles.getTrainingSessions());
     answer('/v2/lxp/training-session', [{ id: 3, title: 'Cocktails', start_date: '2024-05-04T10:00:00' }]);
-    expect(titles(events[0] as Tile[])).toEqual(['RSVP required: Wine', 'Bar', 'Cocktails']);
-    expect((events[0] as Tile[])[2]).toMatchObject({ type: 'training-session', status: '' });
+    expect(events[0]).toMatchObject([{ title: 'Cocktails', type: 'training-session', status: '' }]);
   });
 
   it('lists all completed learning', () => {

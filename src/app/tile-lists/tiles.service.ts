@@ -114,21 +114,18 @@ export class TilesService {
     );
   }
 
-  /** What is due, then the training sessions. */
+  /** What is due, and the training sessions that the user has booked. */
   getSchedule(): Observable<Tile[]> {
-    if (!this.isEnabled('zuno')) return of([]);
-    return forkJoin([
-      this.getScheduleWithoutTrainingSessions(),
-      this.trainingSessionService.getTrainingSessions(),
-    ]).pipe(map((lists) => lists.flat()));
-  }
-
-  getScheduleWithoutTrainingSessions(): Observable<Tile[]> {
     if (!this.isEnabled('zuno')) return of([]);
     return this.scheduleService.getSchedule().pipe(
       map((items) => items.filter((item) => hasTile(item) && item.due_date)),
       this.mapper.mapEach((item) => this.askForReply(this.tileMapper.mapScheduleItemToTile(item))),
     );
+  }
+
+  /** Those that the user could attend. */
+  getTrainingSessions(): Observable<Tile[]> {
+    return this.isEnabled('zuno') ? this.trainingSessionService.getTrainingSessions() : of([]);
   }
 
   getCompletedLearning(): Observable<Tile[]> {

@@ -20,6 +20,7 @@ export * from './information/info-panel.component';
 export * from './lists/empty-state.component';
 export * from './lists/infinite-scroll.component';
 export * from './lists/loading.component';
+export * from './lists/missing-parts.component';
 export * from './lists/show-more.component';
 export * from './lists/vote-button.component';
 export * from './multiselect/dropdown-menu-item.component';

@@ -10,6 +10,7 @@ export * from './filters/checkbox-group';
 export * from './image-cropper/cropped-image.service';
 export * from './information/info-panel-type';
 export * from './lists/loaded';
+export * from './lists/loaded-parts';
 export * from './lists/open-named-record';
 export * from './lists/paged-list';
 export * from './multiselect/multiselect-option';

@@ -1,10 +1,11 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
-import { Loaded } from '@app/widgets';
+import { Loaded, LoadedParts } from '@app/widgets';
 import {
   EmptyStateComponent,
   InfiniteScrollComponent,
   LoadingComponent,
+  MissingPartsComponent,
   ShowMoreComponent,
   VoteButtonComponent,
 } from '@app/widgets/components';
@@ -22,6 +23,7 @@ const REPLY_MS = 200;
     ExampleComponent,
     InfiniteScrollComponent,
     LoadingComponent,
+    MissingPartsComponent,
     ShowMoreComponent,
     VoteButtonComponent,
   ],
@@ -60,6 +62,7 @@ const REPLY_MS = 200;
     <gallery-example name="What is on its way, and what could not be loaded">
       <orvel-loading [of]="awaited" />
       <orvel-loading [of]="lost" />
+      <orvel-missing-parts [of]="parts" />
     </gallery-example>
   `,
   styles: `
@@ -69,7 +72,8 @@ const REPLY_MS = 200;
       height: 200px;
     }
 
-    orvel-loading {
+    orvel-loading,
+    orvel-missing-parts {
       width: 100%;
     }
 
@@ -82,6 +86,7 @@ const REPLY_MS = 200;
 export default class ListsSection {
   protected readonly awaited = new Loaded(() => NEVER);
   protected readonly lost = new Loaded(() => throwError(() => new HttpErrorResponse({})));
+  protected readonly parts = new LoadedParts([{ name: 'kiv-staff.drawer-title.shifts', answer: this.lost }]);
   protected readonly likes = signal(3);
   protected readonly isLiking = signal(false);
   protected readonly rows = signal<number[]>([]);

@@ -50,6 +50,8 @@ export class ScheduleDayComponent {
   readonly viewType = input(CalendarViewType.week);
   /** Whether its entries are still on their way. */
   readonly isLoading = input(false);
+  /** Whether there may be more of them. */
+  readonly isIncomplete = input(false);
 
   protected readonly CalendarViewType = CalendarViewType;
   protected readonly isInProgress = isInProgress;
@@ -57,6 +59,9 @@ export class ScheduleDayComponent {
   private readonly today = inject(PresentDayService).today;
   protected readonly isToday = computed(() => isSameDay(this.day().date, this.today()));
   protected readonly isTomorrow = computed(() => isSameDay(this.day().date, addDays(this.today(), 1)));
+  protected readonly isFree = computed(
+    () => !this.day().isHoliday && !this.day().nonWorking && !this.isIncomplete(),
+  );
   /** Until the window is near there is only room for the entries: most days are never looked at. */
   protected readonly isDrawn = signal(false);
 

@@ -68,6 +68,8 @@ export class ScheduleDisplayComponent {
 
   readonly tiles = input.required<readonly ScheduleEntry[]>();
   readonly isLoading = input(false);
+  /** Whether some entries couldn't be loaded: then nobody can say that a day has none. */
+  readonly isIncomplete = input(false);
   readonly holidaysPreferences = input<ScheduleHolidays | null>(null);
   readonly hideNotScheduledDays = input(false);
   readonly sortLastToFirst = input(false);

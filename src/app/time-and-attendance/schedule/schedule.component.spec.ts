@@ -1,13 +1,14 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { press, provideServer, provideTexts, textOf, toasts, useFeatures } from '@app/core/testing';
+import { press, provideServer, provideTexts, textOf, useFeatures } from '@app/core/testing';
 import { CalendarDateService } from '@app/learning';
 import { firstValueFrom } from 'rxjs';
 import { AbsenceTypes } from '../kiv-staff-types';
 import { ScheduleComponent } from './schedule.component';
 
 const LEARNING = '/v1/lxp/schedule';
+const SESSIONS = '/v2/lxp/training-session';
 const SHIFTS = '/ShiftStaff/Shifts';
 const FEATURES = ['zuno', 'kivStaff', 'engagement', 'surveys'];
 
@@ -22,11 +23,12 @@ const absence = (day: number, AbsenceTypeId: AbsenceTypes) => ({
 /** What the services answer. All others are out of order. */
 const ANSWERS: Record<string, object | null> = {
   [LEARNING]: [{ id: 1, title: 'Wine', resource_type: 'module', status: 'Unread', due_date: '2026-10-12' }],
-  '/v2/lxp/training-session': [],
+  [SESSIONS]: [],
   '/v1/eng/push_surveys': { push_surveys: [{ id: 2, name: 'How was it?', end_date: '2026-10-16T20:00:00' }] },
   [SHIFTS]: [
     {
       BusinessDate: at(12),
+      DaysOffId: 2, // the morning
       Shifts: [{ Id: 1, UnitDescription: 'Terrace', StartDate: '2026-10-12T17:00:00' }],
     },
     { BusinessDate: at(13), DaysOffId: 1 },
@@ -95,19 +97,19 @@ describe('ScheduleComponent', () => {
   });
 
   it.each([
-    { failing: LEARNING, rest: 'Mo 12/10 Terrace 17:00' },
-    { failing: SHIFTS, rest: 'WineUnread' },
-  ])('says that something is missing when $failing fails, and shows the rest', async ({ failing, rest }) => {
-    const { today } = await open({ answers: { ...ANSWERS, [failing]: null } });
+    { failing: LEARNING, name: 'Learning', rest: 'Mo 12/10 Terrace 17:00' },
+    { failing: SESSIONS, name: 'Training sessions', rest: 'Mo 12/10 Terrace 17:00 WineUnread' },
+    { failing: SHIFTS, name: 'Shifts', rest: 'WineUnread' },
+  ])('shows all but $name when $failing fails, until they are here', async ({ failing, name, rest }) => {
+    const { answerAll, days, page, today } = await open({ answers: { ...ANSWERS, [failing]: null } });
+    const note = () => textOf(page.querySelector('orvel-missing-parts')!);
     expect(today()).toBe(`Today: Monday 12 October ${rest}`);
-    expect(toasts()).toEqual(['common.error']);
-  });
-
-  it('offers to try again when no service answers, and is content with some', async () => {
-    const { answerAll, today } = await open({ answers: {} });
+    expect(note()).toBe(`Could not be loaded: ${name} Try again`);
+    expect(days().join()).not.toContain('Nothing scheduled');
     await press('Try again');
-    await answerAll({ ...ANSWERS, [LEARNING]: null });
-    expect(today()).toContain('Terrace');
+    await answerAll(ANSWERS);
+    expect(today()).toBe('Today: Monday 12 October Mo 12/10 Terrace 17:00 WineUnread');
+    expect([note(), days().join()]).toEqual(['', expect.stringContaining('Nothing scheduled')]);
   });
 
   it('moves by days and by months, and no further than there are days', async () => {

@@ -15,12 +15,10 @@ import {
   DESKTOP_MENU,
   EventNotifierService,
   I18nPipe,
-  NotificationService,
   OrvelDatePipe,
   PlatformService,
   PresentDayService,
   SettingsService,
-  attemptAll,
   isSameDay,
   readDate,
 } from '@app/core';
@@ -34,9 +32,9 @@ import {
   TabsComponent,
   ViewHeaderComponent,
 } from '@app/ui/components';
-import { Loaded } from '@app/widgets';
-import { ContainerComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
-import { Observable, forkJoin, map, of, pairwise, tap } from 'rxjs';
+import { Loaded, LoadedParts } from '@app/widgets';
+import { ContainerComponent, MissingPartsComponent, PageComponent } from '@app/widgets/components';
+import { of, pairwise } from 'rxjs';
 import { CalendarTile } from '../calendar/calendar-tile';
 import { AbsenceTypes } from '../kiv-staff-types';
 import { ScheduleEntry, ScheduleHolidays, getTileEvents } from './build-schedule';
@@ -59,7 +57,7 @@ const CHANGES = [AppEventType.UpdateModule, AppEventType.SurveyCompleted];
     CalendarComponent,
     ContainerComponent,
     I18nPipe,
-    LoadingComponent,
+    MissingPartsComponent,
     OrvelActionButtonComponent,
     OrvelDatePipe,
     PageComponent,
@@ -76,11 +74,16 @@ const CHANGES = [AppEventType.UpdateModule, AppEventType.SurveyCompleted];
 export class ScheduleComponent {
   private readonly calendarDateService = inject(CalendarDateService);
   private readonly companyService = inject(CompanyService);
-  private readonly notificationService = inject(NotificationService);
   private readonly settingsService = inject(SettingsService);
   private readonly tilesService = inject(TilesService);
   protected readonly filters = inject(ScheduleFiltersService);
 
+  private readonly isCalendarEnabled = DESKTOP_MENU.find(({ featureKeys }) =>
+    featureKeys?.includes('calendar'),
+  )?.enabled;
+  private readonly hasSurveys = ['engagement', 'surveys'].every((key) =>
+    this.settingsService.isSettingEnabled(key),
+  );
   private readonly width = inject(PlatformService).width;
   /** From the width on at which the styles lay the week out in one row, which only steps move. */
   protected readonly isDesktopSize = computed(() => this.width() >= DESKTOP_BREAKPOINT);
@@ -97,20 +100,51 @@ export class ScheduleComponent {
   private readonly display = viewChild.required(ScheduleDisplayComponent);
   protected readonly currentDate = computed(() => this.display().consideredDate());
 
-  protected readonly holidaysPreferences = signal<ScheduleHolidays | null>(null);
-  protected readonly entries = new Loaded(() => this.getEntries());
-  protected readonly isLoading = computed(() => this.entries.isLoading() && !this.entries.value()?.length);
+  private readonly learning = new Loaded(() => this.tilesService.getSchedule());
+  private readonly trainingSessions = new Loaded(() =>
+    this.isCalendarEnabled ? this.tilesService.getTrainingSessions() : of([]),
+  );
+  private readonly shifts = new Loaded(() => this.tilesService.getKivShifts());
+  private readonly surveys = new Loaded(() =>
+    this.hasSurveys ? this.companyService.getSurveyTiles() : of([]),
+  );
+  private readonly absences = new Loaded(() => this.tilesService.getKivAbsences());
+  private readonly holidays = new Loaded(() => this.tilesService.getKivHolidaysConfirmation());
+  protected readonly parts = new LoadedParts([
+    { name: 'menu.learning', answer: this.learning },
+    { name: 'menu.learning.training-session', answer: this.trainingSessions },
+    { name: 'kiv-staff.drawer-title.shifts', answer: this.shifts },
+    { name: 'company.questions-for-you', answer: this.surveys },
+    { name: 'common.absence', answer: this.absences },
+    { name: 'kiv-staff.holidays', answer: this.holidays },
+  ]);
+  private readonly entries = computed<ScheduleEntry[] | undefined>(() => {
+    if (this.parts.isLoading()) return undefined;
+    const [shifts = [], absences = []] = [this.shifts.value(), this.absences.value()];
+    return [
+      ...(this.learning.value() ?? []),
+      ...(this.trainingSessions.value() ?? []),
+      ...shifts.filter((shift) => !isDayOff(shift)).map(toEntry),
+      ...(this.surveys.value() ?? []),
+      ...absences.filter((absence) => !isVacation(absence)).map(toEntry),
+    ];
+  });
+  protected readonly holidaysPreferences = computed<ScheduleHolidays>(() => ({
+    preferences: this.holidays.value() ?? null,
+    daysOff: findDaysOff(this.shifts.value() ?? []),
+    absenceVacations: this.absences.value()?.filter(isVacation) ?? [],
+  }));
   protected readonly events = computed(() => getTileEvents(this.filters.filterTiles()));
 
   constructor() {
-    this.filters.tiles = this.entries.value;
+    this.filters.tiles = this.entries;
     this.onStepperToday();
     inject(DestroyRef).onDestroy(() => this.onStepperToday()); // others share the date
     toObservable(inject(PresentDayService).today)
       .pipe(pairwise(), takeUntilDestroyed())
       .subscribe(([yesterday]) => {
         if (isSameDay(this.currentDate(), yesterday)) this.onStepperToday();
-        this.entries.reload();
+        this.parts.reload();
       });
     this.calendarDateService.selectedViewType$
       .pipe(takeUntilDestroyed())
@@ -118,7 +152,7 @@ export class ScheduleComponent {
     inject(EventNotifierService)
       .on(...CHANGES)
       .pipe(takeUntilDestroyed())
-      .subscribe(() => this.entries.reload());
+      .subscribe(() => this.parts.reload());
   }
 
   protected setActiveTab(key: string): void {
@@ -135,45 +169,17 @@ export class ScheduleComponent {
     const day = (target as Element).closest<HTMLTimeElement>('time[aria-selected=true]');
     if (day) this.calendarDateService.setSelectedDate(readDate(day.dateTime)!);
   }
-
-  /** What one service can't say costs only its own entries. */
-  private getEntries(): Observable<ScheduleEntry[]> {
-    const isCalendarEnabled = DESKTOP_MENU.find(({ featureKeys }) =>
-      featureKeys?.includes('calendar'),
-    )?.enabled;
-    const hasSurveys = ['engagement', 'surveys'].every((key) => this.settingsService.isSettingEnabled(key));
-    const learning$ = isCalendarEnabled
-      ? this.tilesService.getSchedule()
-      : this.tilesService.getScheduleWithoutTrainingSessions();
-    return attemptAll((attempt) =>
-      forkJoin({
-        learning: attempt(learning$, []),
-        surveys: attempt(hasSurveys ? this.companyService.getSurveyTiles() : of([]), []),
-        shifts: attempt(this.tilesService.getKivShifts(), []),
-        preferences: attempt(this.tilesService.getKivHolidaysConfirmation(), null),
-        absences: attempt(this.tilesService.getKivAbsences(), []),
-      }),
-    ).pipe(
-      tap({
-        next: ({ absences, preferences, shifts }) =>
-          this.holidaysPreferences.set({
-            preferences,
-            daysOff: shifts.filter(isDayOff),
-            absenceVacations: absences.filter(isVacation),
-          }),
-        error: () => this.notificationService.showToast('error', 'common.error'),
-      }),
-      map(({ absences, learning, shifts, surveys }) => [
-        ...learning,
-        ...shifts.filter((shift) => !isDayOff(shift)).map(toEntry),
-        ...surveys,
-        ...absences.filter((absence) => !isVacation(absence)).map(toEntry),
-      ]),
-    );
-  }
 }
 
 const isDayOff = ({ type }: CalendarTile) => type === 'day-off';
+
+/** Whoever has only the morning or the afternoon off may work the other half. */
+function findDaysOff(shifts: CalendarTile[]): CalendarTile[] {
+  const workingDays = new Set(
+    shifts.filter((shift) => !isDayOff(shift)).map(({ businessDate }) => businessDate),
+  );
+  return shifts.filter((shift) => isDayOff(shift) && !workingDays.has(shift.businessDate));
+}
 
 const isVacation = ({ absenceType }: CalendarTile) =>
   absenceType === AbsenceTypes.Holiday || absenceType === AbsenceTypes.DayOffWorkedHoliday;

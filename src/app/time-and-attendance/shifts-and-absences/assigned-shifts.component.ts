@@ -8,16 +8,14 @@ import {
   input,
   linkedSignal,
   output,
-  signal,
   viewChildren,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MapperService, PresentDayService, isAfter, isInWeekOf, isValidDate, pause } from '@app/core';
 import { TilesService } from '@app/tile-lists';
 import { SkeletonComponent } from '@app/ui/components';
-import { Loaded } from '@app/widgets';
-import { EmptyStateComponent, LoadingComponent } from '@app/widgets/components';
-import { Observable, catchError, forkJoin, map, of, tap } from 'rxjs';
+import { Loaded, LoadedParts } from '@app/widgets';
+import { EmptyStateComponent, MissingPartsComponent } from '@app/widgets/components';
 import { CalendarTile } from '../calendar/calendar-tile';
 import { CalendarTileComponent } from '../calendar/calendar-tile.component';
 import { ShiftCalendarTilesMapper } from '../calendar/shift-calendar-tiles.mapper';
@@ -38,7 +36,7 @@ const HOLIDAY_TYPES: unknown[] = [AbsenceTypes.Holiday, AbsenceTypes.DayOffWorke
     CalendarTileComponent,
     EmptyStateComponent,
     InViewportDirective,
-    LoadingComponent,
+    MissingPartsComponent,
     SkeletonComponent,
   ],
   templateUrl: './assigned-shifts.component.html',
@@ -49,27 +47,26 @@ export class AssignedShiftsComponent {
   private readonly kivStaffService = inject(KivStaffService);
   private readonly mapper = inject(MapperService);
   private readonly tilesService = inject(TilesService);
+  private readonly weekGroupMapper = inject(WeekGroupMapper);
   private readonly today = inject(PresentDayService).today;
   protected readonly shiftReading = inject(ShiftReadingService);
 
   readonly isShown = input(false);
   readonly selectedShift = output<CalendarTile>();
 
-  /** Whether there are only the shifts. */
-  readonly areAbsencesMissing = signal(false);
-  readonly assignedShifts = new Loaded(() =>
-    forkJoin([
-      this.kivStaffService.getShifts().pipe(this.mapper.map(ShiftCalendarTilesMapper)),
-      this.getAbsences(),
-    ]).pipe(
-      map(([shifts, absences]) => [
-        ...shifts,
-        ...absences.filter(({ absenceType }) => !HOLIDAY_TYPES.includes(absenceType)),
-      ]),
-      this.mapper.map(WeekGroupMapper),
-    ),
+  private readonly shifts = new Loaded(() =>
+    this.kivStaffService.getShifts().pipe(this.mapper.map(ShiftCalendarTilesMapper)),
   );
-  protected readonly weeks = computed(() => this.assignedShifts.value() ?? []);
+  private readonly absences = new Loaded(() => this.tilesService.getKivAbsences());
+  readonly parts = new LoadedParts([
+    { name: 'kiv-staff.drawer-title.shifts', answer: this.shifts },
+    { name: 'common.absence', answer: this.absences },
+  ]);
+  protected readonly weeks = computed(() => {
+    const [shifts = [], absences = []] = [this.shifts.value(), this.absences.value()];
+    const others = absences.filter(({ absenceType }) => !HOLIDAY_TYPES.includes(absenceType));
+    return this.parts.isLoading() ? [] : this.weekGroupMapper.map([...shifts, ...others]);
+  });
   private readonly currentPosition = computed(() => findCurrentWeek(this.weeks(), this.today()));
   /** How far from the current week they are drawn. All at once, they would hold up the page. */
   private readonly reach = linkedSignal({ source: this.weeks, computation: () => 0 });
@@ -82,7 +79,7 @@ export class AssignedShiftsComponent {
   constructor() {
     inject(ShiftsAndAbsencesService)
       .shiftTaken$.pipe(takeUntilDestroyed())
-      .subscribe(() => this.assignedShifts.reload());
+      .subscribe(() => this.shifts.reload());
     afterRenderEffect(() => {
       if (this.hasBeenShown()) this.scrollIntoNextAssignedShift(this.weekElements());
     });
@@ -99,16 +96,6 @@ export class AssignedShiftsComponent {
   protected isDrawn(position: number): boolean {
     const distance = Math.abs(position - Math.max(0, this.currentPosition()));
     return this.hasBeenShown() && distance <= this.reach();
-  }
-
-  private getAbsences(): Observable<CalendarTile[]> {
-    return this.tilesService.getKivAbsences().pipe(
-      tap({
-        next: () => this.areAbsencesMissing.set(false),
-        error: () => this.areAbsencesMissing.set(true),
-      }),
-      catchError(() => of([])),
-    );
   }
 
   private scrollIntoNextAssignedShift(elements: readonly ElementRef<HTMLElement>[]): void {

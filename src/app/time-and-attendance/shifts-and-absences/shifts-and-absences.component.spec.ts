@@ -39,6 +39,7 @@ const REQUEST = {
 
 /** What the service answers, by the end of the path. Null is a failure. */
 const REPLIES: Record<string, unknown> = {
+  UserData: { Id: 12, UnitId: 2 },
   ActionsByEmployee: [StaffPermissions.HOLIDAYS, StaffPermissions.SEE_HOLIDAYS_BALANCE],
   EmployeeStatusWithoutUnit: { Id: 12, AvailableActionsList: [] },
   NextShift: { Shifts: [] },
@@ -94,7 +95,7 @@ describe('ShiftsAndAbsencesComponent', () => {
           names.push(nameOf(call));
           if (call.cancelled) continue;
           if (reply === null) call.flush(null, { status: 500, statusText: 'Refused' });
-          else call.flush((reply ?? {}) as object);
+          else call.flush((reply ?? null) as object | null);
         }
         await settle();
       }
@@ -138,7 +139,12 @@ describe('ShiftsAndAbsencesComponent', () => {
       text: 'Unable to load holiday data',
       failures: 1,
     },
-    { failing: 'the plan', changes: { Shifts: null }, text: 'Try again', failures: 1 },
+    {
+      failing: 'the plan',
+      changes: { Shifts: null },
+      text: 'Could not be loaded: Shifts Try again',
+      failures: 0,
+    },
     {
       failing: 'the balance',
       changes: { HolidaysBalance: null },
@@ -173,13 +179,13 @@ describe('ShiftsAndAbsencesComponent', () => {
   );
 
   it('shows the shifts without the absences when these fail, and says so', async () => {
-    const { entries } = await open('/plan', { Absenteeisms: null }, 'kivStaff');
+    const { entries, page } = await open('/plan', { Absenteeisms: null }, 'kivStaff');
     await vi.waitFor(() => expect(entries()[0]).toContain('Terrace'));
-    expect(toasts()).toEqual(['common.error']);
+    expect(page.textContent).toContain('Could not be loaded: Absence');
   });
 
   it('shows the three counts to whoever may not know the balance, and sets no limit', async () => {
-    const { page, settle } = await open('/plan?tab=requests', { ActionsByEmployee: [] });
+    const { page, settle } = await open('/plan?tab=requests', { ActionsByEmployee: undefined });
     const figures = textOf(page.querySelector('orvel-holidays')!);
     expect(figures).toContain('Taken0 Preferences0 Scheduled0');
     expect(figures).not.toContain('days left');

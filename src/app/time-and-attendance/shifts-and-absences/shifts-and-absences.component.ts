@@ -86,12 +86,8 @@ export class ShiftsAndAbsencesComponent implements GuardedPage {
 
   constructor() {
     const notificationService = inject(NotificationService);
-    const hasFailed = computed(() => {
-      const { areAbsencesMissing, assignedShifts } = this.plan();
-      return this.page.hasFailed() || assignedShifts.hasFailed() || areAbsencesMissing();
-    });
     effect(() => {
-      if (hasFailed()) notificationService.showToast('error', 'common.error');
+      if (this.page.hasFailed()) notificationService.showToast('error', 'common.error');
     });
 
     let formerTab: KivStaffSATabType | undefined;
@@ -143,7 +139,7 @@ export class ShiftsAndAbsencesComponent implements GuardedPage {
 
   private reloadTab(): void {
     const tab = this.activeTab();
-    if (tab === KivStaffSATabType.Assigned) this.plan().assignedShifts.reload();
+    if (tab === KivStaffSATabType.Assigned) this.plan().parts.reload();
     if (tab === KivStaffSATabType.ShiftFinder) this.shiftFinder().proposals.reload();
     if (tab === KivStaffSATabType.Requests) this.requests.preferences.reload();
   }

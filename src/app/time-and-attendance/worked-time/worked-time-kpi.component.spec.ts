@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { answer, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
+import { answer, press, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
 import { Subject } from 'rxjs';
 import { EmployeeStatusService } from '../clocking/employee-status.service';
 import { WorkedTimeKpiComponent } from './worked-time-kpi.component';
@@ -23,6 +23,7 @@ describe('WorkedTimeKpiComponent', () => {
     useFeatures('showExcessDefectTime');
     const fixture = TestBed.createComponent(WorkedTimeKpiComponent);
     const page: HTMLElement = fixture.nativeElement;
+    await fixture.whenStable();
     return {
       page,
       reload: () => reloads$.next(),
@@ -51,6 +52,10 @@ describe('WorkedTimeKpiComponent', () => {
     refuse('/WorkedTime?periodId=3');
     answer('/ExceedDefectTime?periodId=3', { TotalExceedDefectTime: 0 });
     expect(await figures()).toEqual(['Worked Time (H)--', 'Defect0h 0min']);
+    expect(page.textContent).toContain('Could not be loaded: Worked Time (H)');
+    await press('Try again');
+    answer('/WorkedTime?periodId=3', { TotalWorkedTime: 3600 });
+    expect(await figures()).toEqual(['Worked Time (H)1h 0min', 'Defect0h 0min']);
   });
 
   it('asks again with the page, also for periods that could not be had', async () => {

@@ -5,13 +5,16 @@ import {
   computed,
   inject,
   input,
+  linkedSignal,
   untracked,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { I18nPipe, SettingsService } from '@app/core';
 import { CustomSelectComponent, CustomSelectOptionComponent } from '@app/ui/components';
-import { distinctUntilChanged, filter, map, merge, retry, switchMap } from 'rxjs';
+import { Loaded, LoadedParts } from '@app/widgets';
+import { MissingPartsComponent } from '@app/widgets/components';
+import { NEVER } from 'rxjs';
 import { EmployeeStatusService } from '../clocking/employee-status.service';
 import { KpiTileComponent } from './kpi-tile.component';
 import { WorkedTimeService } from './worked-time.service';
@@ -51,6 +54,7 @@ const FIGURES = [
     CustomSelectOptionComponent,
     I18nPipe,
     KpiTileComponent,
+    MissingPartsComponent,
     ReactiveFormsModule,
   ],
   template: `
@@ -61,11 +65,12 @@ const FIGURES = [
         [formControl]="selectedPeriod"
         [forcedUpdateAllowed]="true"
       >
-        @for (period of periods(); track period.id) {
+        @for (period of periods.value(); track period.id) {
           <orvel-custom-select-option [key]="period.id" [value]="period.periodLabel" />
         }
       </orvel-custom-select>
     </header>
+    <orvel-missing-parts [of]="parts" />
     <div class="tiles" tabindex="0">
       @for (tile of tiles; track tile.label) {
         <orvel-kpi-tile
@@ -84,34 +89,49 @@ const FIGURES = [
 export class WorkedTimeKpiComponent {
   private readonly settingsService = inject(SettingsService);
   private readonly workedTimeService = inject(WorkedTimeService);
-  private readonly reloads$ = inject(EmployeeStatusService).reloads$;
 
   readonly isMobile = input(false);
 
   /** Without any, the figures stay empty. */
-  protected readonly periods = toSignal(
-    this.workedTimeService.getWorkedTimePeriods().pipe(retry({ delay: () => this.reloads$ })),
-  );
-  protected readonly hasPeriods = computed(() => !!this.periods()?.length);
+  protected readonly periods = new Loaded(() => this.workedTimeService.getWorkedTimePeriods());
+  protected readonly hasPeriods = computed(() => !!this.periods.value()?.length);
   protected readonly selectedPeriod = new FormControl<number | null>(null);
-  /** Again with each reload of the page: what has been booked changes the figures. */
-  private readonly periodId$ = merge(
-    this.selectedPeriod.valueChanges.pipe(distinctUntilChanged()),
-    this.reloads$.pipe(map(() => this.selectedPeriod.value)),
-  ).pipe(filter((id) => id !== null));
-  /** Those that the operator shows. A figure stays until that of another period has come. */
-  protected readonly tiles = FIGURES.map((figure) => ({ setting: null, highlight: false, ...figure }))
+  private readonly periodId = toSignal(this.selectedPeriod.valueChanges, { initialValue: null });
+  /** Those that the operator shows. */
+  private readonly figures = FIGURES.map((figure) => ({ setting: null, highlight: false, ...figure }))
     .filter(({ setting }) => !setting || this.settingsService.isSettingEnabled(setting))
     .map(({ request, ...figure }) => ({
       ...figure,
-      value: toSignal(this.periodId$.pipe(switchMap((id) => this.workedTimeService[request](id)))),
+      answer: new Loaded(() => {
+        const id = this.periodId();
+        return id === null ? NEVER : this.workedTimeService[request](id);
+      }),
     }));
+  protected readonly tiles = this.figures.map(({ answer, ...figure }) => ({
+    ...figure,
+    /** A figure stays until that of another period has come. */
+    value: linkedSignal<number | null | undefined, number | null | undefined>({
+      source: () => (answer.hasFailed() ? null : answer.value()),
+      computation: (value, former) => (value === undefined ? former?.value : value),
+    }),
+  }));
+  protected readonly parts = new LoadedParts([
+    { name: 'kiv-staff.period', answer: this.periods },
+    ...this.figures.map(({ answer, label }) => ({ name: label, answer })),
+  ]);
 
   constructor() {
     // The select marks the value among its options, so they have to be there.
     afterRenderEffect(() => {
-      const newest = this.periods()?.at(-1);
+      const newest = this.periods.value()?.at(-1);
       if (newest) untracked(() => this.selectedPeriod.setValue(newest.id));
     });
+    // What has been booked changes the figures.
+    inject(EmployeeStatusService)
+      .reloads$.pipe(takeUntilDestroyed())
+      .subscribe(() => {
+        if (this.periods.hasFailed()) this.periods.retry();
+        for (const { answer } of this.figures) answer.reload();
+      });
   }
 }

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { MapperService, SettingsService, environment, subtractDays } from '@app/core';
 import { Tile } from '@app/tiles';
-import { Observable, catchError, map, of } from 'rxjs';
+import { Observable, map } from 'rxjs';
 import { AttendanceDay, FinishedShiftTileMapper } from '../attendance/finished-shift-tile.mapper';
 import { KivClient } from '../kiv.client';
 import { ReplyOf } from '../reply-of';
@@ -35,8 +35,6 @@ export class WorkedTimeService {
       .pipe(this.mapper.mapArray(WorkedTimePeriodMapper));
   }
 
-  // Each total is null when it can't be had.
-
   getWorkedTime(periodId: number): Observable<number | null> {
     return this.getTotal(environment.kivLabourComplianceStaffGetWorkedTime, periodId);
   }
@@ -62,10 +60,7 @@ export class WorkedTimeService {
   }
 
   private getTotal(path: string, periodId: number): Observable<number | null> {
-    return this.client.get<TotalTimeReply>(path, { periodId }).pipe(
-      this.mapper.map(TotalTimeMapper),
-      catchError(() => of(null)),
-    );
+    return this.client.get<TotalTimeReply>(path, { periodId }).pipe(this.mapper.map(TotalTimeMapper));
   }
 }
 
