@@ -190,6 +190,32 @@ describe('ScheduleComponent', () => {
     expect(month()).toBe('November 2026');
   });
 
+  it('follows the week strip of phones, and both go on to a new day', async () => {
+    vi.setSystemTime(new Date('2026-10-31T22:00'));
+    const { fixture, page } = await open({ width: 375 });
+    const strip = () => [...page.querySelectorAll('orvel-calendar [role=option]')].map(textOf);
+    const selectedDay = async () =>
+      (await firstValueFrom(TestBed.inject(CalendarDateService).selectedDate$)).getDate();
+    vi.setSystemTime(new Date('2026-11-02T07:00'));
+    document.dispatchEvent(new Event('visibilitychange'));
+    await fixture.whenStable();
+    expect([strip()[0], await selectedDay()]).toEqual(['2', 2]);
+
+    const swipe = async (x: number) => {
+      const day = page.querySelector('orvel-calendar [role=option]')!;
+      for (const [type, clientX] of [
+        ['pointerdown', 0],
+        ['pointerup', x],
+      ] as const)
+        day.dispatchEvent(new PointerEvent(type, { isPrimary: true, bubbles: true, clientX }));
+      await fixture.whenStable();
+    };
+    await swipe(-50);
+    expect([strip()[0], await selectedDay()]).toEqual(['9', 9]);
+    await swipe(50);
+    expect([strip()[0], await selectedDay()]).toEqual(['2', 2]);
+  });
+
   it('has only the week on phones, and leaves the others at today', async () => {
     const { fixture, page } = await open({ width: 375 });
     expect(page.querySelector('[role=tab]')).toBeNull();

@@ -19,8 +19,10 @@ import {
   PlatformService,
   PresentDayService,
   SettingsService,
+  isInWeekOf,
   isSameDay,
   readDate,
+  weekDays,
 } from '@app/core';
 import { CalendarDateService, CalendarViewType } from '@app/learning';
 import { CompanyService } from '@app/surveys';
@@ -88,6 +90,8 @@ export class ScheduleComponent {
   /** From the width on at which the styles lay the week out in one row, which only steps move. */
   protected readonly isDesktopSize = computed(() => this.width() >= DESKTOP_BREAKPOINT);
   protected readonly isCalendarVisible = signal(false);
+  private readonly today = inject(PresentDayService).today;
+  protected readonly firstDay = signal(this.today());
   /** Phones have only the week. */
   protected readonly activeTab = linkedSignal<boolean, CalendarViewType>({
     source: this.isDesktopSize,
@@ -140,10 +144,13 @@ export class ScheduleComponent {
     this.filters.tiles = this.entries;
     this.onStepperToday();
     inject(DestroyRef).onDestroy(() => this.onStepperToday()); // others share the date
-    toObservable(inject(PresentDayService).today)
+    toObservable(this.today)
       .pipe(pairwise(), takeUntilDestroyed())
-      .subscribe(([yesterday]) => {
-        if (isSameDay(this.currentDate(), yesterday)) this.onStepperToday();
+      .subscribe(([yesterday, today]) => {
+        if (isSameDay(this.currentDate(), yesterday)) {
+          this.firstDay.set(today);
+          this.onStepperToday();
+        }
         this.parts.reload();
       });
     this.calendarDateService.selectedViewType$
@@ -162,6 +169,12 @@ export class ScheduleComponent {
 
   protected onStepperToday(): void {
     this.calendarDateService.setSelectedDate(new Date());
+  }
+
+  /** The days of this week begin today, all others with their Monday. */
+  protected showWeek(day: Date): void {
+    const today = this.today();
+    this.calendarDateService.setSelectedDate(isInWeekOf(day, today) ? today : weekDays(day)[0]);
   }
 
   /** The calendar reports no pick of the day that it shows as selected, though the view may have left that. */

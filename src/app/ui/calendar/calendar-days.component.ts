@@ -65,7 +65,7 @@ export class CalendarDaysComponent {
   readonly slideAnimationFinished = output();
 
   private readonly today = inject(PresentDayService).today;
-  private readonly currentDate = linkedSignal(this.today);
+  private readonly currentDate = signal(this.today());
   private readonly slideTo = signal(0);
   protected readonly loading = signal(true);
 

@@ -14,6 +14,7 @@ import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import {
   I18nPipe,
   PresentDayService,
+  isInWeekOf,
   isSameMonth,
   isValidDate,
   sameDayOfMonth,
@@ -49,6 +50,8 @@ export class CalendarComponent implements ControlValueAccessor {
   readonly firstDayOfWeek = input('Monday');
   readonly valueChange = output<Date>();
   readonly swiped = output();
+  /** Another week is shown than before, by a swipe or by keyboard. */
+  readonly weekChange = output<Date>();
 
   protected readonly selectedDate = linkedSignal(() => dayOf(this.value()));
   protected readonly isWeek = linkedSignal(this.showOneWeek);
@@ -78,6 +81,7 @@ export class CalendarComponent implements ControlValueAccessor {
   }
 
   protected follow(date: Date): void {
+    if (this.isWeek() && !isInWeekOf(date, this.activeDate())) this.weekChange.emit(date);
     this.activeDate.set(date);
     if (!isSameMonth(date, this.activeMonth())) this.activeMonth.set(startOfMonth(date));
   }
