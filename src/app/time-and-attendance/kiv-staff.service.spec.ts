@@ -89,7 +89,7 @@ describe('KivStaffService', () => {
         next: { Shifts: [] },
         tiles: [{ type: 'kiv-staff-next-shift', notShift: true }],
       },
-      { who: 'someone whose status is unknown', status: null, next: tomorrow, tiles: [] },
+      { who: 'someone whose status is unknown', status: null, next: tomorrow, tiles: [nextShift] },
     ])('tell $who what is on', ({ status, next, tiles }) => {
       const results = collect(staff.getWorkingAndNextShiftTiles());
       answer('TimeAttendance/EmployeeStatusWithoutUnit', status);

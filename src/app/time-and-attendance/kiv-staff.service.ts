@@ -103,10 +103,8 @@ export class KivStaffService {
   /** Today's clock-in of an employee at work, then the next shift. */
   getWorkingAndNextShiftTiles(): Observable<Tile[]> {
     return attemptAll((attempt) =>
-      forkJoin([attempt(this.getEmployeeStatusWithoutUnit(), null), attempt(this.getNextShift(), null)]).pipe(
-        switchMap(([employeeStatus, nextShift]) =>
-          employeeStatus ? this.mapShiftTiles(employeeStatus, nextShift) : of([]),
-        ),
+      forkJoin([attempt(this.getEmployeeStatusWithoutUnit(), {}), attempt(this.getNextShift(), null)]).pipe(
+        switchMap(([employeeStatus, nextShift]) => this.mapShiftTiles(employeeStatus, nextShift)),
       ),
     );
   }
@@ -148,7 +146,10 @@ export class KivStaffService {
     );
   }
 
-  private mapShiftTiles(employeeStatus: EmployeeStatus, nextShift: ShiftDay | null): Observable<Tile[]> {
+  private mapShiftTiles(
+    employeeStatus: Partial<EmployeeStatus>,
+    nextShift: ShiftDay | null,
+  ): Observable<Tile[]> {
     const { attendanceControl, availableActionsList } = employeeStatus;
     const workingAction = this.getWorkingActions();
     const isWorking = availableActionsList?.some((action) => workingAction.includes(action));

@@ -7,7 +7,7 @@ import { MapperUtils } from '../mapper-utils';
 import { ShiftDay } from './shift-day.mapper';
 
 export interface ShiftTileSource {
-  employeeStatus: EmployeeStatus;
+  employeeStatus: Partial<EmployeeStatus>;
   /** The actions that only a working employee has. Without any the tile is about the next shift. */
   workingAction: readonly AvailableActions[];
   nextShift: ShiftDay | null;
