@@ -23,7 +23,8 @@ export const ACTIVE_PERIOD = 7;
 export function holidayPeriods() {
   const [year, month] = dayFromToday(0).split('-').map(Number) as [number, number];
   const start = month < 4 ? year - 1 : year;
-  return [periodFrom(start, true), periodFrom(start - 1, false)];
+  const opened = month === 3 ? [periodFrom(start + 1, false)] : []; // a month ahead, or its last day would offer none
+  return [...opened, periodFrom(start, true), periodFrom(start - 1, false)];
 }
 
 const preference = (id: number, from: number, to: number, Confirmed?: boolean): Preference => ({
