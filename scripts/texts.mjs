@@ -19,6 +19,10 @@ const faults = files.length === LANGUAGES ? [] : [`There are ${files.length} lan
 for (const file of files) {
   const texts = JSON.parse(read(file));
   const keys = Object.keys(texts);
+  const { pluralCategories } = new Intl.PluralRules(file.replace('.json', '')).resolvedOptions();
+  /** What "comments.few" is a form of, in a language that has it. */
+  const withoutForm = (key) =>
+    pluralCategories.some((form) => key.endsWith(`.${form}`)) ? key.slice(0, key.lastIndexOf('.')) : key;
   const fault = (key, what) => faults.push(`${file} ${key}: ${what}`);
 
   for (const key of Object.keys(english)) if (!(key in texts)) fault(key, 'missing');
@@ -28,10 +32,10 @@ for (const file of files) {
   if (keys.join() !== keys.toSorted().join()) fault('', 'the keys are not in order');
   for (const [key, text] of Object.entries(texts)) {
     if (key === ONLY_TRANSLATED && file !== 'en.json') continue;
-    if (!(key in english)) fault(key, 'unknown');
+    const model = english[key] ?? english[withoutForm(key)];
+    if (!model) fault(key, 'unknown');
     else if (typeof text !== 'string' || !text.trim()) fault(key, 'empty');
-    else if (placeholders(text).join() !== placeholders(english[key]).join())
-      fault(key, 'other placeholders');
+    else if (placeholders(text).join() !== placeholders(model).join()) fault(key, 'other placeholders');
     else if (/<\/?\w|\n/.test(text)) fault(key, 'holds markup or a line break');
   }
 }

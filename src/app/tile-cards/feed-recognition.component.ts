@@ -2,13 +2,13 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
 import { I18nPipe, OrvelDatePipe } from '@app/core';
 import { RECOGNITION_REASON_COLORS, RECOGNITION_REASON_ICONS } from '@app/engagement';
 import { AvatarComponent, OrvelIconComponent } from '@app/ui/components';
-import { PluralizePipe } from '@app/widgets';
+import { CountedPipe } from '@app/widgets';
 import { RecognitionPreview } from './recognition-preview';
 
 /** Who was recognised, by whom and for what. It is only there to be read. */
 @Component({
   selector: 'orvel-feed-recognition',
-  imports: [AvatarComponent, I18nPipe, OrvelDatePipe, OrvelIconComponent, PluralizePipe],
+  imports: [AvatarComponent, CountedPipe, I18nPipe, OrvelDatePipe, OrvelIconComponent],
   templateUrl: './feed-recognition.component.html',
   styleUrl: './feed-recognition.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

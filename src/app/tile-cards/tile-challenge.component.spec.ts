@@ -35,7 +35,7 @@ describe('TileChallengeComponent', () => {
     { fields: { challengeEndDate: today(11), score: 0 }, shown: ['0 Days left', 'Play now'], opens: OPENS },
     {
       fields: { challengeEndDate: today(18), score: 120 },
-      shown: ['1 Days left', 'Play again 120'],
+      shown: ['1 Day left', 'Play again 120'],
       opens: OPENS,
     },
     { fields: { challengeEndDate: today(8) }, shown: ['', 'Play now'], opens: OPENS },

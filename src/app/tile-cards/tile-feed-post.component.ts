@@ -4,12 +4,12 @@ import { I18nPipe, NavigationLinks, OrvelDatePipe } from '@app/core';
 import { CutTextPipe, InnerHtmlSpacePipe, MENTION_PREFIX_REGEX, PostListItem } from '@app/engagement';
 import { AccessibilityIds } from '@app/tiles';
 import { OrvelIconComponent } from '@app/ui/components';
-import { PluralizePipe } from '@app/widgets';
+import { CountedPipe } from '@app/widgets';
 
 /** A post of the feed. A tap opens the feed at this post. */
 @Component({
   selector: 'orvel-tile-feed-post',
-  imports: [CutTextPipe, I18nPipe, InnerHtmlSpacePipe, OrvelDatePipe, OrvelIconComponent, PluralizePipe],
+  imports: [CountedPipe, CutTextPipe, I18nPipe, InnerHtmlSpacePipe, OrvelDatePipe, OrvelIconComponent],
   templateUrl: './tile-feed-post.component.html',
   styleUrl: './tile-feed-post.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

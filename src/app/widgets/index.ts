@@ -19,6 +19,7 @@ export * from './page/page-places.service';
 export * from './picker/giphy.models';
 export * from './picker/picker-connector.service';
 export * from './table/table.models';
+export * from './text/counted.pipe';
 export * from './text/kiv-time-format.pipe';
 export * from './text/orvel-date-day-month.pipe';
 export * from './text/orvel-date-time-diff.pipe';

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input, linkedSignal } from '@angular/core';
-import { HighlightPipe, I18nPipe } from '@app/core';
+import { HighlightPipe } from '@app/core';
 import { OrvelIconComponent } from '@app/ui/components';
+import { CountedPipe } from '@app/widgets';
 import { NEVER } from 'rxjs';
 import { ColleagueListComponent } from './colleague-list.component';
 import { DirectoryService } from './directory.service';
@@ -9,13 +10,13 @@ import { EmployeeList } from './employee-list';
 /** A company, which unfolds to the people who work there. */
 @Component({
   selector: 'orvel-company-branch',
-  imports: [ColleagueListComponent, HighlightPipe, I18nPipe, OrvelIconComponent],
+  imports: [ColleagueListComponent, CountedPipe, HighlightPipe, OrvelIconComponent],
   template: `
     <h2>
       <button type="button" [attr.aria-expanded]="expanded()" (click)="toggleExpanded()">
         <orvel-icon [icon]="expanded() ? 'chevron-down' : 'chevron-right'" />
         <span class="name" [innerHTML]="name() | highlight: highlight()"></span>
-        <span class="count">{{ memberCount() }} {{ 'common.members' | i18n }}</span>
+        <span class="count">{{ memberCount() | counted: 'common.member' : 'common.members' }}</span>
       </button>
     </h2>
     @if (hasBeenExpanded()) {

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { I18nPipe, NotificationService } from '@app/core';
+import { NotificationService } from '@app/core';
+import { CountedPipe } from '@app/widgets';
 import { EmptyStateComponent } from '@app/widgets/components';
 import { tap } from 'rxjs';
 import { ColleagueListComponent } from './colleague-list.component';
@@ -9,10 +10,11 @@ import { EmployeeList } from './employee-list';
 /** The colleagues whose name or job title has a text. */
 @Component({
   selector: 'orvel-company-search-colleagues',
-  imports: [ColleagueListComponent, EmptyStateComponent, I18nPipe],
+  imports: [ColleagueListComponent, CountedPipe, EmptyStateComponent],
   template: `
     @if (employees.value()) {
-      <h2>{{ employees.totalCount() }} {{ 'common.results' | i18n }}</h2>
+      @let count = employees.totalCount();
+      <h2>{{ count | counted: 'common.result' : 'common.results' }}</h2>
     }
     @if (employees.isEmpty()) {
       <orvel-empty-state

@@ -12,7 +12,7 @@ import {
   isGoingBack,
 } from '@app/core';
 import { OrvelInputComponent, PillComponent, SkeletonComponent } from '@app/ui/components';
-import { PluralizePipe } from '@app/widgets';
+import { CountedPipe, PluralizePipe } from '@app/widgets';
 import {
   CompanyUserListItemComponent,
   CounterIconComponent,
@@ -31,6 +31,7 @@ const TYPING_PAUSE_MS = 1000;
   selector: 'orvel-search-content',
   imports: [
     CompanyUserListItemComponent,
+    CountedPipe,
     CounterIconComponent,
     EmptyStateComponent,
     I18nPipe,

@@ -4,6 +4,11 @@ import { BehaviorSubject } from 'rxjs';
 import { LanguageCode, SUPPORTED_LANGUAGES, registerLocale } from './languages';
 import { TextTable, fetchTexts } from './texts';
 
+export type Count = number | string | null | undefined;
+
+/** "15-il kumment" and "15件" have no space. */
+const FOLLOWS_AT_ONCE = /^[-\u3040-\u9fff]/;
+
 /** Looks texts up in the language of the device. An operator's own words may replace single texts. */
 @Injectable({ providedIn: 'root' })
 export class I18nService {
@@ -29,6 +34,32 @@ export class I18nService {
   /** The text of a key. A key that no language knows comes back unchanged, so a finished text may be given too. */
   translate(key: string, parameters?: Record<string, unknown>): string {
     return key ? (this.library.instant(key, parameters) as string) : '';
+  }
+
+  /**
+   * The text that goes with a count. One and many have a key each; further forms of a language stand behind the second:
+   * "comments.few".
+   */
+  translateFor(
+    count: Count,
+    singularKey: string,
+    pluralKey: string,
+    parameters?: Record<string, unknown>,
+  ): string {
+    const language = this.getCurrentCulture();
+    // Our Portuguese is that of Portugal, where "0" takes the plural.
+    const rules = new Intl.PluralRules(language === 'pt' ? 'pt-PT' : language);
+    const form = typeof count === 'number' && count >= 0 ? rules.select(count) : 'other';
+    if (form === 'one') return this.translate(singularKey, parameters);
+    const key = `${pluralKey}.${form}`;
+    const text = this.translate(key, parameters);
+    return text === key ? this.translate(pluralKey, parameters) : text;
+  }
+
+  /** A count with its word: "3 comments". */
+  count(count: Count, singularKey: string, pluralKey: string): string {
+    const word = this.translateFor(count, singularKey, pluralKey);
+    return `${count ?? 0}${FOLLOWS_AT_ONCE.test(word) ? '' : ' '}${word}`;
   }
 
   overwriteTranslation(key: string, text: string): void {

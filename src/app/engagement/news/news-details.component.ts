@@ -27,7 +27,7 @@ import {
   UnsentTextsService,
 } from '@app/core';
 import { AvatarComponent, DrawerComponent, PillComponent, ViewHeaderComponent } from '@app/ui/components';
-import { Loaded, PagedList, PluralizePipe } from '@app/widgets';
+import { CountedPipe, Loaded, PagedList } from '@app/widgets';
 import {
   ContainerComponent,
   LoadingComponent,
@@ -58,6 +58,7 @@ const createCommentForm = (): NewsCommentForm =>
   imports: [
     AvatarComponent,
     ContainerComponent,
+    CountedPipe,
     DrawerComponent,
     I18nPipe,
     IframeEmbedPipe,
@@ -68,7 +69,6 @@ const createCommentForm = (): NewsCommentForm =>
     OrvelDatePipe,
     PageComponent,
     PillComponent,
-    PluralizePipe,
     ShowMoreComponent,
     ViewHeaderComponent,
   ],

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { I18nPipe } from '@app/core';
 import { PillComponent } from '@app/ui/components';
+import { CountedPipe } from '@app/widgets';
 import { ShowMoreComponent } from '@app/widgets/components';
 
 /** With fewer records than this there is nothing more to see. */
@@ -9,11 +10,11 @@ const MIN_COUNT_TO_SEE_ALL = 3;
 /** Above a list of a profile: what it holds, how much of it, and the way to all of it. */
 @Component({
   selector: 'orvel-profile-list-header',
-  imports: [I18nPipe, PillComponent, ShowMoreComponent],
+  imports: [CountedPipe, I18nPipe, PillComponent, ShowMoreComponent],
   template: `
     <h2>{{ title() | i18n }}</h2>
     @if (count()) {
-      <orvel-pill>{{ count() }} {{ 'common.items' | i18n }}</orvel-pill>
+      <orvel-pill>{{ count() | counted: 'common.item' : 'common.items' }}</orvel-pill>
     }
     @if (isLimited() && count() >= minCount) {
       <orvel-show-more innerText="common.see-all" fontSize="text-label" (showMore)="onSeeAll.emit()" />

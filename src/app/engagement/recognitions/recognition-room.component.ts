@@ -1,9 +1,9 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { SearchService } from '@app/company';
-import { I18nPipe, I18nService, UserService } from '@app/core';
+import { I18nPipe, UserService } from '@app/core';
 import { FloatingButtonComponent, SkeletonComponent } from '@app/ui/components';
-import { PagedList } from '@app/widgets';
+import { PagedList, PluralizePipe } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
 import { FeedService } from '../feed/feed.service';
 import { RoomOverviewComponent } from '../feed/rooms/room-overview.component';
@@ -19,6 +19,7 @@ import { RecognitionService } from './recognition.service';
     FloatingButtonComponent,
     I18nPipe,
     LoadingComponent,
+    PluralizePipe,
     RecognitionEmptyListComponent,
     RecognitionPostComponent,
     RoomOverviewComponent,
@@ -29,7 +30,6 @@ import { RecognitionService } from './recognition.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RecognitionRoomComponent {
-  private readonly i18n = inject(I18nService);
   private readonly recognitionService = inject(RecognitionService);
   private readonly searchService = inject(SearchService);
 
@@ -37,12 +37,7 @@ export class RecognitionRoomComponent {
     (page) => this.recognitionService.getTimeLineRecognitions(page),
     (recognition) => recognition, // what comes on two pages stands there twice
   );
-  private readonly user = toSignal(inject(UserService).currentUser$);
-  protected readonly ownCount = computed(() => this.user()?.recognitionsCount ?? 0);
-  protected readonly countedWord = computed(() => {
-    const count = this.ownCount();
-    return count ? this.i18n.translate(`recognition.recognition${count === 1 ? '' : 's'}`) : '';
-  });
+  protected readonly user = toSignal(inject(UserService).currentUser$);
 
   constructor() {
     inject(FeedService).publishAllowed.next(true);

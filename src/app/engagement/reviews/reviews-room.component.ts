@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { I18nPipe, NotificationService } from '@app/core';
+import { NotificationService } from '@app/core';
 import { SkeletonComponent } from '@app/ui/components';
-import { PagedList } from '@app/widgets';
+import { PagedList, PluralizePipe } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
 import { tap } from 'rxjs';
 import { FeedService } from '../feed/feed.service';
@@ -14,8 +14,8 @@ import { ReviewComponent } from './review.component';
 @Component({
   selector: 'orvel-reviews-room',
   imports: [
-    I18nPipe,
     LoadingComponent,
+    PluralizePipe,
     ReviewComponent,
     ReviewEmptyListComponent,
     RoomOverviewComponent,
@@ -26,7 +26,10 @@ import { ReviewComponent } from './review.component';
       @if (reviews.isEmpty()) {
         <orvel-review-empty-list />
       } @else {
-        <orvel-room-overview [count]="reviews.totalCount()" [word]="'feed.overview.reviews' | i18n" />
+        @let count = reviews.totalCount();
+        <orvel-room-overview
+          [text]="count | pluralize: 'review.own-review' : 'review.own-reviews' : { count }"
+        />
       }
       <ul>
         @for (review of reviews.items(); track $index) {

@@ -60,5 +60,5 @@ export const mapLeaderboardContents = (
     title,
     resourceType: resource_type,
   })),
-  itemCount: `${contents.item_count} ${i18n.translate(contents.item_count === 1 ? 'common.item' : 'common.items')}`,
+  itemCount: i18n.count(contents.item_count, 'common.item', 'common.items'),
 });

@@ -17,7 +17,7 @@ import {
 } from '@app/core';
 import { LearningResourceType } from '@app/tiles';
 import { OrvelIconComponent, PillComponent } from '@app/ui/components';
-import { Loaded } from '@app/widgets';
+import { CountedPipe, Loaded } from '@app/widgets';
 import { MarkupComponent } from '@app/widgets/components';
 import { NEVER } from 'rxjs';
 import { LearningService } from '../explore/learning.service';
@@ -46,6 +46,7 @@ const FILES: readonly string[] = [pdf, image, powerpoint];
 @Component({
   selector: 'orvel-learning-details',
   imports: [
+    CountedPipe,
     DetailsPageComponent,
     I18nPipe,
     LearningContentComponent,

@@ -42,7 +42,7 @@ describe('What people may learn', () => {
     expect(await texts('orvel-carousel h2, orvel-pill')).toEqual([
       'Zuno Recommends',
       'Explore learning',
-      '1 items',
+      '1 item',
     ]);
     answer(CURATED, []);
     expect(await texts('orvel-tile-wrapper')).toEqual(['Wine']);

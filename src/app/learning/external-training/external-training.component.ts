@@ -33,7 +33,7 @@ import { ExternalTrainingService } from './external-training.service';
       } @else {
         <orvel-tile-group
           [heading]="'menu.learning.external-training' | i18n"
-          [pillText]="totalCount() ? totalCount() + ' ' + ('common.items' | i18n) : ''"
+          [itemCount]="totalCount() || undefined"
           [tiles]="trainings.value() ?? []"
           [navigationOption]="navigationOption"
         >

@@ -1,21 +1,20 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { I18nPipe, OutsideAddressService } from '@app/core';
+import { OutsideAddressService } from '@app/core';
 import { ComplianceLocation } from '@app/tiles';
 import { OrvelIconComponent } from '@app/ui/components';
+import { PluralizePipe } from '@app/widgets';
 
 /** A place with procedures to review. A tap opens its page in the compliance product. */
 @Component({
   selector: 'orvel-compliance-location',
-  imports: [I18nPipe, OrvelIconComponent],
+  imports: [OrvelIconComponent, PluralizePipe],
   template: `
+    @let updates = location().updates;
     <button type="button" (click)="goToExternalUrl()">
       <orvel-icon class="place" type="filled" icon="location-1" />
       <span>
         <span class="name two-lines">{{ location().name }}</span>
-        {{
-          (location().updates > 1 ? 'compliance.updates' : 'compliance.update')
-            | i18n: { number: location().updates }
-        }}
+        {{ updates | pluralize: 'compliance.update' : 'compliance.updates' : { number: updates } }}
       </span>
       <orvel-icon icon="expand-chart" />
     </button>

@@ -37,7 +37,7 @@ describe('The lists of learning', () => {
     answer(REQUIRED, [item('Wine'), item('Fire', { resource_type: 'survey' }), item('Ale and wine')]);
     expect(await texts('orvel-tile-wrapper')).toEqual(['Wine', 'Ale and wine']);
     search('ale');
-    expect(await texts('orvel-tile-wrapper, orvel-pill')).toEqual(['1 items', 'Ale and wine']);
+    expect(await texts('orvel-tile-wrapper, orvel-pill')).toEqual(['1 item', 'Ale and wine']);
 
     const reload = () =>
       TestBed.inject(EventNotifierService).emitEvent({ type: AppEventType.UpdateRequiredModule });

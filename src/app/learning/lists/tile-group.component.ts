@@ -3,17 +3,18 @@ import { NavigationLink } from '@app/core';
 import { Tile, TileHeightKey } from '@app/tiles';
 import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
 import { PillComponent } from '@app/ui/components';
+import { CountedPipe } from '@app/widgets';
 
 /** Items in columns below their heading. What a screen puts inside, such as a skeleton, comes after them. */
 @Component({
   selector: 'orvel-tile-group',
-  imports: [GridLayoutComponent, PillComponent, TileWrapperComponent],
+  imports: [CountedPipe, GridLayoutComponent, PillComponent, TileWrapperComponent],
   template: `
     <orvel-grid-layout #grid layoutDirection="grid" [elementsHeight]="height()" [request]="request()">
       <div class="header" grid-header>
         <h2>{{ heading() }}</h2>
-        @if (pillText()) {
-          <orvel-pill>{{ pillText() }}</orvel-pill>
+        @if (itemCount() !== undefined) {
+          <orvel-pill>{{ itemCount() | counted: 'common.item' : 'common.items' }}</orvel-pill>
         }
       </div>
       <ng-container ngProjectAs="[elements]">
@@ -54,7 +55,7 @@ import { PillComponent } from '@app/ui/components';
 })
 export class TileGroupComponent {
   readonly heading = input.required<string>();
-  readonly pillText = input('');
+  readonly itemCount = input<number>();
   readonly tiles = input.required<readonly Tile[]>();
   /** The filters that gave the tiles. */
   readonly request = input<unknown>();

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { I18nPipe, I18nService, OrvelDatePipe } from '@app/core';
 import { BadgeComponent, OrvelIconComponent, ProgressBarComponent } from '@app/ui/components';
-import { PluralizePipe } from '@app/widgets';
+import { CountedPipe, PluralizePipe } from '@app/widgets';
 import { FavouriteButtonComponent, LockIconComponent } from '@app/widgets/components';
 import { ComplianceDetailsComponent } from './compliance-details.component';
 import { MasterTileDirective } from './master-tile.directive';
@@ -16,6 +16,7 @@ export const masterTileTemplate = `<orvel-master-tile-layout [card]="this" />`;
   imports: [
     BadgeComponent,
     ComplianceDetailsComponent,
+    CountedPipe,
     FavouriteButtonComponent,
     I18nPipe,
     LockIconComponent,

@@ -13,6 +13,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { I18nPipe, NavigationLink, SettingsService } from '@app/core';
 import { OrvelIconComponent, PillComponent, SkeletonComponent } from '@app/ui/components';
+import { CountedPipe } from '@app/widgets';
 import { ProgressSectionComponent } from '@app/widgets/components';
 // Home has no use for these. Imported from their own files, they are fetched when they are shown.
 import { InfiniteScrollComponent } from '@app/widgets/lists/infinite-scroll.component';
@@ -35,6 +36,7 @@ interface EvaluationResult {
 @Component({
   selector: 'orvel-carousel',
   imports: [
+    CountedPipe,
     GridLayoutComponent,
     I18nPipe,
     InfiniteScrollComponent,
@@ -62,7 +64,8 @@ export class CarouselComponent {
   readonly elementsHeight = input<TileHeightKey>('tile300');
   readonly showCarouselHeader = input(false);
   readonly carouselTitle = input('');
-  readonly pillText = input('');
+  /** Shown beside the title, once it is known. */
+  readonly itemCount = input<number>();
   /** Null keeps its place until it is known. */
   readonly progressBarSection = input<{ total: number; completedItems: number } | null>();
   readonly isVisibleSeeAllLink = input(true);

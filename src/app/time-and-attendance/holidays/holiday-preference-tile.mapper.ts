@@ -42,7 +42,7 @@ export class HolidayPreferenceTileMapper implements Mapper<
   }
 
   private getDuration(days: number): string {
-    const duration = `${days} ${this.i18n.translate(days === 1 ? 'common.day' : 'common.days')}`;
-    return this.i18n.getCurrentCulture() === 'de' ? duration : duration.toLowerCase(); // German writes "Tage" in any place
+    const duration = this.i18n.count(days, 'common.day', 'common.days');
+    return this.i18n.getCurrentCulture() === 'en' ? duration.toLowerCase() : duration;
   }
 }

@@ -44,7 +44,7 @@ import { ScheduleDisplayComponent } from './schedule-display.component';
 import { ScheduleFiltersService } from './schedule-filters.service';
 
 const VIEWS = [
-  { key: CalendarViewType.day, label: 'common.day' },
+  { key: CalendarViewType.day, label: 'schedule.day' },
   { key: CalendarViewType.week, label: 'schedule.week' },
   { key: CalendarViewType.month, label: 'schedule.month' },
 ];

@@ -13,12 +13,8 @@ export class OrvelDateTimeDiffPipe implements PipeTransform {
     const minutes = Math.floor((Date.now() - new Date(value).getTime()) / 60_000);
     const hours = Math.floor(minutes / 60);
     if (minutes < 1) return this.i18n.translate('common.just-now');
-    if (hours < 1) return this.count(minutes, 'common.minute', 'common.minutes');
-    if (hours < 24) return this.count(hours, 'common.hour', 'common.hours');
+    if (hours < 1) return this.i18n.count(minutes, 'common.minute', 'common.minutes');
+    if (hours < 24) return this.i18n.count(hours, 'common.hour', 'common.hours');
     return this.datePipe.transform(value, format);
-  }
-
-  private count(count: number, singularKey: string, pluralKey: string): string {
-    return `${count} ${this.i18n.translate(count === 1 ? singularKey : pluralKey)}`;
   }
 }

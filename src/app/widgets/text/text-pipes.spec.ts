@@ -4,6 +4,12 @@ import { PipeTransform, Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { I18nService } from '@app/core';
 import { provideTexts } from '@app/core/testing';
+import { TranslateService } from '@ngx-translate/core';
+import japanese from '../../../assets/i18n/ja.json';
+import maltese from '../../../assets/i18n/mt.json';
+import portuguese from '../../../assets/i18n/pt.json';
+import slovenian from '../../../assets/i18n/sl.json';
+import { CountedPipe } from './counted.pipe';
 import { KivTimeFormatPipe } from './kiv-time-format.pipe';
 import { OrvelDateDayMonthPipe } from './orvel-date-day-month.pipe';
 import { OrvelDateTimeDiffPipe } from './orvel-date-time-diff.pipe';
@@ -27,6 +33,19 @@ describe('text transforms', () => {
     { count: undefined, word: 'Likes' },
   ])('puts "$word" beside $count', ({ count, word }) => {
     expect(create(PluralizePipe).transform(count, 'feed-post.like', 'feed-post.likes')).toBe(word);
+  });
+
+  it.each([
+    { language: 'sl', texts: slovenian, counted: '1 komentar, 2 komentarja, 5 komentarjev, 102 komentarja' },
+    { language: 'mt', texts: maltese, counted: '1 kumment, 2 kummenti, 15-il kumment, 20 kumment' },
+    { language: 'pt', texts: portuguese, counted: '0 comentários, 1 comentário' },
+    { language: 'ja', texts: japanese, counted: '1件のコメント, 3件のコメント' },
+  ])('counts as "$language" does: $counted', ({ language, texts, counted }) => {
+    TestBed.inject(TranslateService).setTranslation(language, texts);
+    TestBed.inject(I18nService).useLanguage(language);
+    const pipe = create(CountedPipe);
+    const counts = counted.match(/\d+/g)!.map(Number);
+    expect(counts.map((count) => pipe.transform(count, 'comment', 'comments')).join(', ')).toBe(counted);
   });
 
   it.each([

@@ -9,7 +9,7 @@ import {
 } from '@angular/core';
 import { I18nPipe, InitialsMapper, UserService } from '@app/core';
 import { AvatarInfoComponent } from '@app/ui/components';
-import { OrvelDateTimeDiffPipe, PluralizePipe } from '@app/widgets';
+import { CountedPipe, OrvelDateTimeDiffPipe } from '@app/widgets';
 import { MarkupComponent, VoteButtonComponent } from '@app/widgets/components';
 import { FeedComment } from '../feed.models';
 import { ImagePreviewDirective } from '../image-preview/image-preview.directive';
@@ -23,6 +23,7 @@ import { NavigateToProfileDirective } from './navigate-to-profile.directive';
   selector: 'orvel-comment',
   imports: [
     AvatarInfoComponent,
+    CountedPipe,
     CutTextPipe,
     I18nPipe,
     ImagePreviewDirective,
@@ -30,7 +31,6 @@ import { NavigateToProfileDirective } from './navigate-to-profile.directive';
     MarkupComponent,
     NavigateToProfileDirective,
     OrvelDateTimeDiffPipe,
-    PluralizePipe,
     VoteButtonComponent,
   ],
   templateUrl: './comment.component.html',

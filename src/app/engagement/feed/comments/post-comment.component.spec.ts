@@ -110,7 +110,7 @@ describe('PostCommentComponent', () => {
       'parent_id=2',
     ]);
     expect(texts()).toEqual(['Soup?', 'Bread?']);
-    expect(texts('.line > button')).toEqual(['Reply (1 Reply)', 'Reply']);
+    expect(texts('.line > button')).toEqual(['Reply (1 reply)', 'Reply']);
     expect(written(REPLY)).toBe('Rye');
   });
 

@@ -33,7 +33,7 @@ import {
   TryAgainComponent,
   ViewHeaderComponent,
 } from '@app/ui/components';
-import { Loaded, PickerConnectorService, PluralizePipe } from '@app/widgets';
+import { CountedPipe, Loaded, PickerConnectorService } from '@app/widgets';
 import {
   ContainerComponent,
   LoadingComponent,
@@ -62,6 +62,7 @@ import { TextEndDirective } from './text-end.directive';
     BadgeComponent,
     ButtonComponent,
     ContainerComponent,
+    CountedPipe,
     DownloadItemComponent,
     DrawerComponent,
     I18nPipe,
@@ -75,7 +76,6 @@ import { TextEndDirective } from './text-end.directive';
     OrvelSpinnerComponent,
     PageComponent,
     PillComponent,
-    PluralizePipe,
     PostAuthorComponent,
     PostCommentComponent,
     PostMediaComponent,

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input, output, signal } fro
 import { Router } from '@angular/router';
 import { I18nPipe, NavigationLinks, OrvelDatePipe, painted } from '@app/core';
 import { OrvelIconComponent, OrvelSpinnerComponent, TryAgainComponent } from '@app/ui/components';
-import { PickerConnectorService, PluralizePipe } from '@app/widgets';
+import { CountedPipe, PickerConnectorService, PluralizePipe } from '@app/widgets';
 import { ShowMoreComponent } from '@app/widgets/components';
 import { firstValueFrom } from 'rxjs';
 import { PostCommentComponent } from '../comments/post-comment.component';
@@ -18,6 +18,7 @@ import { PostVotes } from './post-votes.service';
 @Component({
   selector: 'orvel-engagement-post',
   imports: [
+    CountedPipe,
     DeleteAtSymbolPipe,
     I18nPipe,
     OrvelDatePipe,

@@ -8,7 +8,7 @@ import { OrvelIconComponent } from '@app/ui/components';
   selector: 'orvel-room-overview',
   imports: [I18nPipe, OrvelIconComponent, RouterLink],
   template: `
-    <h2>{{ 'common.you-have' | i18n }} {{ count() }} {{ word() }}</h2>
+    <h2>{{ text() }}</h2>
     <a class="hit-area" [routerLink]="profileLink">
       {{ 'common.see-mine' | i18n }}
       <orvel-icon icon="chevron-right" />
@@ -33,8 +33,7 @@ import { OrvelIconComponent } from '@app/ui/components';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RoomOverviewComponent {
-  readonly count = input.required<number>();
-  readonly word = input.required<string>();
+  readonly text = input.required<string>();
 
   protected readonly profileLink = NavigationLinks.Profile.link;
 }

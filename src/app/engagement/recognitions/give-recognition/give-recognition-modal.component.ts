@@ -4,6 +4,7 @@ import { I18nPipe, UserService } from '@app/core';
 import { CompanyService, SurveyType } from '@app/surveys';
 import { ModalRef } from '@app/ui';
 import { ModalPopUpContainerComponent, OrvelIconComponent } from '@app/ui/components';
+import { PluralizePipe } from '@app/widgets';
 import { CounterIconComponent } from '@app/widgets/components';
 import { RecognitionSurveyReply } from '../recognition.service';
 
@@ -15,7 +16,7 @@ export interface GiveRecognitionResult {
 /** Thanks for a recognition, and says where it appears and how many are left. */
 @Component({
   selector: 'orvel-give-recognition-modal',
-  imports: [CounterIconComponent, I18nPipe, ModalPopUpContainerComponent, OrvelIconComponent],
+  imports: [CounterIconComponent, I18nPipe, ModalPopUpContainerComponent, OrvelIconComponent, PluralizePipe],
   template: `
     <orvel-modal-pop-up-container
       [type]="result.survey ? 'postRecognitionSurvey' : 'info'"
@@ -36,10 +37,11 @@ export interface GiveRecognitionResult {
       </ul>
       @if (user(); as user) {
         <p>{{ 'recognition.left' | i18n }}</p>
+        @let count = user.remainingRecognitionsCount ?? 0;
         <orvel-counter-icon
           icon="award"
-          label="Recognitions"
-          [count]="user.remainingRecognitionsCount ?? 0"
+          [count]="count"
+          [label]="count | pluralize: 'common.recognition' : 'recognition.title'"
         />
       }
     </orvel-modal-pop-up-container>

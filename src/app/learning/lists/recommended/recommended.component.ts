@@ -27,7 +27,7 @@ import { TileGroupComponent } from '../tile-group.component';
       @let tiles = filters.filterTiles();
       <orvel-tile-group
         [heading]="'menu.learning.recommended' | i18n"
-        [pillText]="recommendedForYou.value() ? tiles.length + ' ' + ('common.items' | i18n) : ''"
+        [itemCount]="recommendedForYou.value() ? tiles.length : undefined"
         [tiles]="tiles"
         [navigationOption]="navigationOption"
         [request]="filters.filterParameters()"
