@@ -55,7 +55,7 @@ function findFlaws(): string[] {
   return flaws;
 }
 
-test('iPhones show icons as they are drawn', async ({ webKit }) => {
+test('iPhones show icons as they are drawn, in letters of any size', async ({ webKit }) => {
   const read = (file: string) => readFileSync(new URL(file, import.meta.url), 'utf8');
   const { screens } = JSON.parse(read('../scripts/icons.json')) as { screens: string[] };
   const [column] = read('../src/app/ui/icons/icon-set.css').split('</svg>');
@@ -64,31 +64,51 @@ test('iPhones show icons as they are drawn', async ({ webKit }) => {
     const picture = `<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 24 24'><g${drawing}</svg>`;
     return `.orvel-icon-${screens[index]}::before { mask: url("data:image/svg+xml,${picture}") !important; }`;
   });
-  const look = async (styles: string) => {
+  const look = async (styles: string): Promise<number[]> => {
     await webKit.evaluate(showIcons, screens, styles);
-    return (await webKit.screenshot()).toString('base64');
+    return webKit.evaluate(measure, (await webKit.screenshot()).toString('base64'));
   };
+  const areAlike = (one: number[], other: number[]) =>
+    one.every((brightness, index) => Math.abs(brightness - other[index]) < 40);
 
   await webKit.show(`${SITE_ORIGIN}/about`);
   await expect
     .poll(async () => {
-      const [nothing, icons] = [await look('i { opacity: 0 }'), await look('')];
-      return icons !== nothing && icons === (await look(singles.join('')));
+      const icons = await look('');
+      return [await look('i { opacity: 0 }'), await look(singles.join(''))].map((other) =>
+        areAlike(icons, other),
+      );
     })
-    .toBe(true);
+    .toEqual([false, true]);
 });
 
 function showIcons(names: string[], styles: string) {
-  const icons = [16, 20, 24].flatMap((size) =>
+  const icons = [13.3, 16, 22.4].flatMap((size) =>
     names.map((name) => {
       const icon = document.createElement('i');
       icon.className = `orvel-icon-${name}`;
-      icon.style.fontSize = `${size}px`;
+      icon.style.cssText = `width: 24px; height: 24px; font-size: ${size}px`;
       return icon;
     }),
   );
   const style = document.createElement('style');
   style.textContent = styles;
   document.body.replaceChildren(style, ...icons);
-  document.body.style.cssText = 'display: flex; flex-wrap: wrap; place-content: start; place-items: start';
+  document.body.style.cssText = 'display: flex; flex-wrap: wrap; place-content: start';
+}
+
+/** How bright a picture is, in squares of 8 by 8 pixels: edges that lie half a pixel further on make no difference. */
+async function measure(picture: string) {
+  const image = new Image();
+  image.src = `data:image/png;base64,${picture}`;
+  await image.decode();
+  const canvas = new OffscreenCanvas(image.width, image.height).getContext('2d')!;
+  canvas.drawImage(image, 0, 0);
+  const squares: number[] = [];
+  for (let y = 0; y < image.height; y += 8)
+    for (let x = 0; x < image.width; x += 8) {
+      const { data } = canvas.getImageData(x, y, 8, 8);
+      squares.push(data.reduce((sum, value) => sum + value) / data.length);
+    }
+  return squares;
 }

@@ -45,8 +45,9 @@ function column(names, selectors) {
     .map((name, index) => draw(name, 'g', `transform='translate(0 ${index * 30})'`))
     .join('');
   const height = names.length * 30;
-  // Safari rounds the proportions of a picture without a size of its own.
-  const picture = `<svg xmlns='http://www.w3.org/2000/svg' width='24' height='${height}' viewBox='0 0 24 ${height}'>${glyphs}</svg>`;
+  // Browsers round the size of a picture: without one of its own, or kept in proportion, its glyphs would lie elsewhere.
+  const size = `width='24' height='${height}' viewBox='0 0 24 ${height}' preserveAspectRatio='none'`;
+  const picture = `<svg xmlns='http://www.w3.org/2000/svg' ${size}>${glyphs}</svg>`;
   const address = `data:image/svg+xml,${picture.replaceAll('#', '%23')}`;
   return [
     `${selectors} { mask: url("${address}") 0 2em / 1em auto no-repeat; }`,
