@@ -32,7 +32,7 @@ test('a built site asks for a page together with all that it imports', async () 
   const folder = test.info().outputPath('site');
   mkdirSync(join(folder, 'assets/i18n'), { recursive: true });
   for (const [file, content] of Object.entries({
-    'index.html': '<script src="main-AAAAAAAA.js"></script>',
+    'index.html': '<template id="page-scripts"></template><script src="main-AAAAAAAA.js"></script>',
     'main-AAAAAAAA.js': `export const titles = async () =>
       (await Promise.all([import('./news-BBBBBBBB.js'), import('./feed-CCCCCCCC.js')])).map(({ title }) => title);`,
     'news-BBBBBBBB.js': 'import { list } from "./list-DDDDDDDD.js"; export const title = `News ${list}`;',
@@ -41,9 +41,13 @@ test('a built site asks for a page together with all that it imports', async () 
     'item-EEEEEEEE.js': 'export const item = 1;',
   }))
     writeFileSync(join(folder, file), content);
-  await finishSite(folder);
+  await finishSite(folder, { '/news': ['news'] });
 
-  const [, main = ''] = /src="(.+)"/.exec(readFileSync(join(folder, 'index.html'), 'utf8')) ?? [];
+  const page = readFileSync(join(folder, 'index.html'), 'utf8');
+  expect([...page.matchAll(/href="(\w+)-[\w-]{8}.js" data-pages="\/news"/g)].map(([, name]) => name)).toEqual(
+    ['common', 'news'],
+  );
+  const [, main = ''] = /src="(.+?)"/.exec(page) ?? [];
   const code = readFileSync(join(folder, main), 'utf8');
   expect([...code.matchAll(/import\(.\.\/(\w+)/g)].map(([, name]) => name)).toEqual([
     'news',

@@ -2,7 +2,7 @@ import { copyFileSync, mkdirSync, rmSync, statSync, writeFileSync } from 'node:f
 import { type Server, createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
-import { type Page, test as quietTest } from '@playwright/test';
+import { type Page, type Request, test as quietTest } from '@playwright/test';
 import { siteHandler } from '../platform/site.ts';
 import { SITE_ORIGIN } from './origins.mjs';
 import { expect, test } from './platform.ts';
@@ -89,6 +89,30 @@ quietTest('opened again, it asks only whether there is a new version', async ({ 
     if (visit === 'first') expect(fetched.length).toBeGreaterThan(5);
     else expect(fetched).toEqual(['/assistant/main.js', '/login']);
   }
+});
+
+quietTest('has the code of the next pages when home has rested', async ({ page }) => {
+  const running = new Set<Request>();
+  page.on('request', (request) => running.add(request));
+  page.on('requestfinished', (request) => running.delete(request));
+  page.on('requestfailed', (request) => running.delete(request));
+  await page.setViewportSize({ width: 360, height: 800 });
+  const feed = page.waitForRequest(/feed\.component/);
+  await signIn(page);
+  await feed;
+  await expect.poll(() => running.size).toBe(0);
+
+  await page.evaluate(() => performance.clearResourceTimings());
+  await page.getByRole('link', { name: 'Feed', exact: true }).click();
+  await expect(page.locator('orvel-engagement-post').first()).toBeVisible();
+  const scripts = await page.evaluate(() =>
+    performance
+      .getEntriesByType('resource')
+      .filter((entry) => (entry as PerformanceResourceTiming).transferSize > 0)
+      .map(({ name }) => name)
+      .filter((name) => name.endsWith('.js')),
+  );
+  expect(scripts).toEqual([]);
 });
 
 quietTest.describe('a page that the browser has kept', () => {

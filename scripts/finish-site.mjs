@@ -5,14 +5,12 @@ import { readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress } from 'node:zlib';
-import { FIRST_TILES, SIGN_IN, mergeScripts } from './merge-scripts.mjs';
+import { mergeScripts, plainName } from './merge-scripts.mjs';
+import { PAGES } from './pages.mjs';
 
-/** What `src/first-page.js` asks for before the app is there. */
-const FIRST_PAGES = { 'home-page': FIRST_TILES, 'login-page': SIGN_IN };
-
-export async function finishSite(folder) {
+export async function finishSite(folder, pages = PAGES) {
   await mergeScripts(folder);
-  fetchImportsTogether(folder);
+  fetchImportsTogether(folder, pages);
   versionTexts(folder);
   await compress(folder);
 }
@@ -21,7 +19,7 @@ export async function finishSite(folder) {
  * Has a piece of code and all that it imports fetched together. Left alone, a browser asks for the imports when it has
  * read the piece: another half second for every page that is opened for the first time.
  */
-function fetchImportsTogether(folder) {
+function fetchImportsTogether(folder, pages) {
   const names = readdirSync(folder).filter((name) => name.endsWith('.js'));
   const isThere = (name) => name.startsWith('main-');
   const scripts = new Map(names.map((name) => [name, readFileSync(join(folder, name), 'utf8')]));
@@ -40,14 +38,22 @@ function fetchImportsTogether(folder) {
     if (finished !== code) writeFileSync(join(folder, name), finished);
   }
 
-  let shell = readFileSync(join(folder, 'index.html'), 'utf8');
-  for (const [page, pieces] of Object.entries(FIRST_PAGES)) {
-    const found = names.filter((name) => pieces.some((piece) => name.startsWith(`${piece}-`)));
-    const all = new Set(found.flatMap((name) => [name, ...addImports(name, new Set())]));
-    const links = [...all].map((name) => `<link rel="modulepreload" href="${name}">`);
-    shell = shell.replace(`<template id="${page}-scripts">`, `$&${links.join('')}`);
+  const pagesOf = new Map(names.map((name) => [name, []]));
+  for (const [page, pieces] of Object.entries(pages)) {
+    const found = pieces.map((piece) => names.find((name) => plainName(name) === piece) ?? fail(page, piece));
+    for (const name of new Set(found.flatMap((piece) => [piece, ...addImports(piece, new Set())])))
+      pagesOf.get(name).push(page);
   }
-  writeFileSync(join(folder, 'index.html'), shell);
+  const links = [...pagesOf]
+    .filter(([, users]) => users.length)
+    .map(([name, users]) => `<link rel="modulepreload" href="${name}" data-pages="${users.join(' ')}">`);
+  const shell = readFileSync(join(folder, 'index.html'), 'utf8');
+  const template = '<template id="page-scripts">';
+  writeFileSync(join(folder, 'index.html'), shell.replace(template, `${template}${links.join('')}`));
+}
+
+function fail(page, piece) {
+  throw new Error(`scripts/pages.mjs names "${piece}" for ${page}, but the build has no such script.`);
 }
 
 /**

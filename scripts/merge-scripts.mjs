@@ -2,15 +2,13 @@
 // Merged again, the home page's code is a tenth smaller, and a new page doesn't make it grow.
 import { readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { PAGES } from './pages.mjs';
 
-/** The login page, the home page with its first tiles, and what is fetched after them on every page. */
-export const SIGN_IN = ['sign-in.routes'];
-export const FIRST_TILES = ['home.routes', 'tile-cards'];
-// The everyday questions come with the menus: whoever is about to lose something typed may be without a connection.
+// What is fetched after the first page, whichever it is. The everyday questions come with the menus: whoever is about to lose something typed may be without a connection.
 const FRAME = ['menu-mobile.component', 'overlay.component', 'panels.component', 'master-modal.component'];
 
 /** The name that a script has without its hash. */
-const plainName = (name) => name.replace(/-[\w-]{8}(\.js)?$/, '');
+export const plainName = (name) => name.replace(/-[\w-]{8}(\.js)?$/, '');
 
 export async function mergeScripts(folder) {
   const { rolldown } = await import('rolldown'); // on a fresh clone it is installed only after this file has been read
@@ -18,8 +16,8 @@ export async function mergeScripts(folder) {
   const find = (wanted) => [...scripts.keys()].filter((name) => wanted.includes(plainName(name)));
   const [main] = find(['main']);
   const everywhere = withImports(scripts, [main]);
-  const signIn = withImports(scripts, find(SIGN_IN), everywhere);
-  const first = withImports(scripts, find(FIRST_TILES), everywhere);
+  const signIn = withImports(scripts, find(PAGES['/login']), everywhere);
+  const first = withImports(scripts, find(PAGES['/home']), everywhere);
   const frame = withImports(scripts, find(FRAME), everywhere);
   // Other pages don't pay for the login page or the home page itself, only for what they share with it.
   const isShared = (name, page) =>

@@ -2,7 +2,8 @@
 {
   // In a phone's shell only the app can tell who is signed in. Most people there are.
   const isSignedIn = globalThis.Capacitor || localStorage.getItem('CapacitorStorage.AUTH_METHOD_STORAGE_KEY');
-  const opensHomePage = ['/', '/home'].includes(location.pathname);
-  const scripts = document.getElementById(isSignedIn ? 'home-page-scripts' : 'login-page-scripts');
-  if (opensHomePage || !isSignedIn) document.head.append(scripts.content);
+  const address = location.pathname === '/' ? '/home' : location.pathname.replace(/\/\d.*/, '/:id');
+  const page = CSS.escape(isSignedIn ? address : '/login');
+  const scripts = document.getElementById('page-scripts').content;
+  document.head.append(...scripts.querySelectorAll(`[data-pages~="${page}"]`));
 }

@@ -10,6 +10,7 @@ export function startTelemetry(): void {
     config: {
       instrumentationKey: environment.applicationInsightsInstrumentationKey,
       disableExceptionTracking: true, // the app's own error handler reports them
+      excludeRequestFromAutoTrackingPatterns: [/\.js$/], // code that is fetched ahead
       // Otherwise the library would take settings from an address of its maker's.
       extensionConfig: { AppInsightsCfgSyncPlugin: { cfgUrl: '' } },
     },

@@ -110,8 +110,11 @@ export class HomeContent {
 
   readonly hasRows = computed(() => this.lists.some((list) => list.isVisible()));
   readonly hasFailures = computed(() => this.lists.some((list) => list.hasFailed()));
-  private readonly isSettled = computed(
-    () => !this.lists.some((list) => list.isSwitchedOn() && list.mayGrow()),
+  readonly isSettled = computed(
+    () =>
+      this.isConfigured() &&
+      this.isRendered() &&
+      !this.lists.some((list) => list.isSwitchedOn() && list.mayGrow()),
   );
 
   constructor() {

@@ -8,11 +8,13 @@ import {
   linkedSignal,
   signal,
 } from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import {
   I18nPipe,
   I18nService,
   LearningSection,
+  MenuScriptsService,
   NavigationLink,
   NavigationLinks,
   SettingsService,
@@ -24,6 +26,7 @@ import { CarouselComponent } from '@app/tiles/components';
 import { buildHomeTabs } from '@app/ui';
 import { SkeletonComponent, TabsComponent, TryAgainComponent, ViewHeaderComponent } from '@app/ui/components';
 import { EmptyStateComponent, PageComponent } from '@app/widgets/components';
+import { filter, switchMap } from 'rxjs';
 import { PinnedPostsComponent } from '../pinned-posts/pinned-posts.component';
 import { TileRequiredCompleteComponent } from '../required-complete/tile-required-complete.component';
 import { HomeContent } from './home-content';
@@ -136,6 +139,14 @@ export class HomeComponent {
 
   constructor() {
     void this.draw();
+    const menuScripts = inject(MenuScriptsService);
+    toObservable(this.content.isSettled)
+      .pipe(
+        filter(Boolean),
+        switchMap(() => menuScripts.fetch()),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
     void this.settingsService.setFeatureTab(LearningSection.Home);
     inject(DestroyRef).onDestroy(() => void this.settingsService.removeFeatureTab());
   }

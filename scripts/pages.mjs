@@ -1,0 +1,48 @@
+/**
+ * The code of each page, by the names of the files that are imported for it; what these import comes along. The build
+ * puts the list into the page shell, for `src/first-page.js` and `MenuScriptsService`.
+ * ":id" stands for a number and what follows it, "#next" for what people open from the page first.
+ * @type {Record<string, string[]>}
+ */
+export const PAGES = {
+  '/login': ['sign-in.routes'],
+  '/home': ['home.routes', 'tile-cards'],
+  '/home/required': ['home.routes', 'tile-cards', 'required.component'],
+  '/home/recommended-for-you': ['home.routes', 'tile-cards', 'recommended.component'],
+  '/home/favourites': ['home.routes', 'tile-cards', 'learning.routes', 'favourites.component'],
+  '/schedule': ['time-and-attendance.routes', 'schedule.component', 'calendar-mappers'],
+  '/schedule#next': ['filters-schedule.component', 'learning-item.component'],
+  '/career/required': ['career.routes', 'tile-cards', 'required.component'],
+  '/career/required#next': ['learning-details.component'],
+  '/career/recommended-for-you': ['career.routes', 'tile-cards', 'recommended.component'],
+  '/career/completed': ['career.routes', 'tile-cards', 'completed-learning.component'],
+  '/feed': ['engagement.routes', 'feed.component'],
+  '/feed#next': ['post-admin-details.component', 'post-comment.component', 'post-drawer.component'],
+  '/feed/:id': ['engagement.routes', 'post-admin-details.component'],
+  '/news': ['engagement.routes', 'tile-cards', 'news.component'],
+  '/learning': ['learning.routes', 'tile-cards', 'learning.component'],
+  '/learning/required': ['learning.routes', 'tile-cards', 'required.component'],
+  '/learning/recommended-for-you': ['learning.routes', 'tile-cards', 'recommended.component'],
+  '/learning/collections': ['learning.routes', 'tile-cards', 'collections-list.component'],
+  '/learning/knowledge-checks': ['learning.routes', 'tile-cards', 'knowledge-checks.component'],
+  '/learning/external-training': ['learning.routes', 'tile-cards', 'external-training.component'],
+  '/learning/completed': ['learning.routes', 'tile-cards', 'completed-learning.component'],
+  '/leaderboards/teams': ['leaderboards.routes'],
+  '/leaderboards/challenges': ['leaderboards.routes'],
+  '/leaderboards/points': ['leaderboards.routes'],
+  '/external-links': ['learning.routes', 'tile-cards', 'external-links.component'],
+  '/company/questions': ['company.routes', 'tile-cards'],
+  '/company/suggestions': ['company.routes', 'company-suggestion-box.component'],
+  '/company/colleagues': ['company.routes'],
+  '/document-library/library': ['document-library.routes', 'document-library.component'],
+  '/document-library/noticeboard': ['document-library.routes', 'noticeboard.component'],
+  '/document-library/module-downloads': ['document-library.routes', 'module-downloads.component'],
+  '/document-library/recipe-book': ['document-library.routes', 'recipe-book.component'],
+  '/document-library/certificates': ['document-library.routes', 'module-certificates.component'],
+  '/document-library/documents': ['document-library.routes', 'documents.component'],
+  '/profile': ['company.routes', 'current-user-profile.component'],
+  '/search': ['company.routes', 'search.component'],
+  '/time-and-attendance': ['time-and-attendance.routes', 'kiv-staff.component', 'worked-time-kpi.component'],
+  '/shifts-and-absences': ['time-and-attendance.routes', 'shifts-and-absences.component', 'calendar-mappers'],
+  '/about': ['about.component'],
+};
