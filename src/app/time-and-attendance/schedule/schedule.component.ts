@@ -114,16 +114,21 @@ export class ScheduleComponent {
   );
   private readonly absences = new Loaded(() => this.tilesService.getKivAbsences());
   private readonly holidays = new Loaded(() => this.tilesService.getKivHolidaysConfirmation());
-  protected readonly parts = new LoadedParts([
+  private readonly entryParts = [
     { name: 'menu.learning', answer: this.learning },
     { name: 'menu.learning.training-session', answer: this.trainingSessions },
     { name: 'kiv-staff.drawer-title.shifts', answer: this.shifts },
     { name: 'company.questions-for-you', answer: this.surveys },
     { name: 'common.absence', answer: this.absences },
+  ];
+  protected readonly parts = new LoadedParts([
+    ...this.entryParts,
     { name: 'kiv-staff.holidays', answer: this.holidays },
   ]);
+  /** Nothing waits for the holidays, which take twice as long and only colour the days. */
+  protected readonly isLoading = new LoadedParts(this.entryParts).isLoading;
   private readonly entries = computed<ScheduleEntry[] | undefined>(() => {
-    if (this.parts.isLoading()) return undefined;
+    if (this.isLoading()) return undefined;
     const [shifts = [], absences = []] = [this.shifts.value(), this.absences.value()];
     return [
       ...(this.learning.value() ?? []),
