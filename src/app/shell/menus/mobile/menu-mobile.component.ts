@@ -22,6 +22,7 @@ import {
   Operator,
   PushNotificationService,
   onStepBack,
+  painted,
 } from '@app/core';
 import { AnimationDirective } from '@app/ui/components';
 import { MenuMobileItemComponent } from './menu-mobile-item.component';
@@ -70,8 +71,9 @@ export class MenuMobileComponent {
     effect((onCleanup) => {
       const page = this.displayMenuMore() && !awaitsLegalNotice() && document.querySelector('main');
       if (!page) return;
-      page.inert = true;
-      onCleanup(() => (page.inert = false));
+      // The panel comes first: the browser goes through the whole page for this.
+      const covered = painted().then(() => (page.inert = true));
+      onCleanup(() => void covered.then(() => (page.inert = false)));
     });
   }
 
