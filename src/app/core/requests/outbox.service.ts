@@ -5,8 +5,8 @@ import { isUnanswered } from './is-unanswered';
 
 /** Looks whether something has arrived although no answer came. */
 export interface Search<Answer> {
-  /** The keys of what was there before. It doesn't count: people may say the same thing twice. */
-  known?: readonly unknown[];
+  /** Yields the keys of what was there before. It doesn't count: people may say the same thing twice. */
+  known$?: Observable<readonly unknown[]>;
   /** Yields what the answer would have been, or undefined when the service doesn't have it. */
   find: (known: ReadonlySet<unknown>) => Observable<Answer | undefined>;
 }
@@ -50,43 +50,42 @@ export class OutboxService {
   private sendAndSearch<Answer>(
     about: string,
     request$: Observable<Answer>,
-    search: Search<Answer>,
+    { find, known$ = of([]) }: Search<Answer>,
   ): Observable<Answer> {
+    const sendKnowing = (known: ReadonlySet<unknown>) =>
+      request$.pipe(
+        catchError((failure: unknown) => {
+          if (!isUnanswered(failure)) {
+            this.unanswered.delete(about);
+            throw failure;
+          }
+          this.unanswered.set(about, known);
+          return defer(() => find(known)).pipe(
+            catchError(() => of(undefined)),
+            map((answer) => {
+              if (answer === undefined) throw failure;
+              return answer;
+            }),
+          );
+        }),
+      );
     const earlier = this.unanswered.get(about);
-    const known = earlier ?? new Set(search.known);
-    const found$ = defer(() => search.find(known));
-    const sent$ = request$.pipe(
-      catchError((failure: unknown) => {
-        if (!isUnanswered(failure)) {
-          this.unanswered.delete(about);
-          throw failure;
-        }
-        this.unanswered.set(about, known);
-        return found$.pipe(
-          catchError(() => of(undefined)),
-          map((answer) => {
-            if (answer === undefined) throw failure;
-            return answer;
-          }),
-        );
-      }),
-    );
     const answer$ = earlier
-      ? found$.pipe(switchMap((answer) => (answer === undefined ? sent$ : of(answer))))
-      : sent$;
+      ? find(earlier).pipe(switchMap((answer) => (answer === undefined ? sendKnowing(earlier) : of(answer))))
+      : known$.pipe(switchMap((keys) => sendKnowing(new Set(keys))));
     return answer$.pipe(tap(() => this.unanswered.delete(about)));
   }
 }
 
-/** For what becomes a new record in a list of the service. */
+/** For what becomes a new record in a list of the service, which is asked first when nobody knows the former ones. */
 export function searchList<Item extends object>(
   list$: Observable<readonly Item[]>,
   isSame: (item: Item) => boolean,
-  former: readonly Item[] = [],
+  former?: readonly Item[],
   keyOf: (item: Item) => unknown = (item) => 'id' in item && item.id,
 ): Search<Item> {
   return {
-    known: former.map(keyOf),
+    known$: former ? of(former.map(keyOf)) : list$.pipe(map((items) => items.map(keyOf))),
     find: (known) =>
       list$.pipe(map((items) => items.find((item) => !known.has(keyOf(item)) && isSame(item)))),
   };

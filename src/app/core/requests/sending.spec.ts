@@ -75,6 +75,7 @@ describe('Sending', () => {
 
   describe('without an answer', () => {
     let stored: Thanks[];
+    let isListShown: boolean;
     let isConnected: boolean;
     let sendCount: number;
     const whenConnected = <Answer>(answer: () => Answer): Observable<Answer> =>
@@ -90,7 +91,7 @@ describe('Sending', () => {
       const search = searchList(
         whenConnected(() => stored),
         (thanks) => thanks.text === text,
-        stored,
+        isListShown ? stored : undefined,
       );
       create('thanks').send(request$, { search, onSuccess: (thanks) => (answer = thanks) });
       return answer;
@@ -98,11 +99,16 @@ describe('Sending', () => {
 
     beforeEach(() => {
       stored = [{ id: 1, text: 'Thank you!' }];
+      isListShown = true;
       isConnected = true;
       sendCount = 0;
     });
 
-    it('finds what has arrived, and not what was there before', () => {
+    it.each([
+      { list: 'a list on the screen', isShown: true },
+      { list: 'a list that nobody has seen yet', isShown: false },
+    ])('finds what has arrived in $list, and not what was there before', ({ isShown }) => {
+      isListShown = isShown;
       expect(thank('Thank you!', true)?.id).toBe(2);
       expect(thank('Thank you!', false)).toBeUndefined();
       expect(toasts()).toEqual(['common.error']);

@@ -29,6 +29,15 @@ export class PagedList<Item extends object> extends Loaded<readonly Item[]> {
     else this.reload();
   }
 
+  /** Shows a new record at the top, or at the end. */
+  add(item: Item, isLast = false): void {
+    const items = this.value();
+    if (!items) return this.reload(); // the page on its way may have been read before the record was there
+    const others = this.without(item);
+    this.value.set(isLast ? [...others, item] : [item, ...others]);
+    if (others.length === items.length) this.totalCount.update((count) => count + 1);
+  }
+
   /** Shows a change of a record, wherever that stands by now. */
   change(item: Item, changes: Partial<Item>): void {
     const key = this.keyOf(item);
@@ -39,14 +48,19 @@ export class PagedList<Item extends object> extends Loaded<readonly Item[]> {
 
   /** Takes out what the service has deleted. The record behind the last one shown has moved up and is fetched. */
   remove(item: Item): void {
-    const key = this.keyOf(item);
-    const others = this.items().filter((other) => this.keyOf(other) !== key);
+    const others = this.without(item);
     if (others.length === this.items().length) return;
     this.value.set(others);
+    this.totalCount.update((count) => count - 1);
     const page = this.nextPage();
     if (!page) return;
     this.nextPage.set(page - 1);
     this.retry();
+  }
+
+  private without(item: Item): readonly Item[] {
+    const key = this.keyOf(item);
+    return this.items().filter((other) => this.keyOf(other) !== key);
   }
 
   private loadPage(page: number, former: () => readonly Item[]): Observable<readonly Item[]> {
