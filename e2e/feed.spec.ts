@@ -42,6 +42,10 @@ test('a post is deleted after a question, and the names behind its likes are at 
   await expect(names).toHaveCount(0);
 
   await post.getByRole('button', { name: 'Actions' }).click();
+  await expect(page.getByRole('menu')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('menu')).toHaveCount(0); // and that is all
+  await post.getByRole('button', { name: 'Actions' }).click();
   await page.getByText('Delete').click();
   await page.getByRole('button', { name: 'Yes, delete' }).click();
   await expect(post).toHaveCount(0);

@@ -1,6 +1,6 @@
 import { CdkTrapFocus } from '@angular/cdk/a11y';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { I18nPipe } from '@app/core';
+import { I18nPipe, onStepBack } from '@app/core';
 import { OrvelIconComponent } from '@app/ui/components';
 import { ContextMenuOption, ContextMenuRef } from './context-menu-ref';
 
@@ -13,6 +13,10 @@ import { ContextMenuOption, ContextMenuRef } from './context-menu-ref';
 })
 export class ContextMenuComponent {
   protected readonly ref = inject(ContextMenuRef);
+
+  constructor() {
+    onStepBack(() => this.ref.close('backdropClick', null));
+  }
 
   protected onSelectOption(option: ContextMenuOption): void {
     if (!option.disabled) this.ref.closeRef(option);

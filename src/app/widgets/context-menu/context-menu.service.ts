@@ -31,14 +31,15 @@ export class ContextMenuService {
         .withFlexibleDimensions(false), // moves the menu into the window instead of cutting it off
     });
     const ref = new ContextMenuRef(overlay, options);
+    const providers = [{ provide: ContextMenuRef, useValue: ref }];
+    const injector = Injector.create({ parent: this.injector, providers });
+    // First of all: a step back is for the menu, which only then gives way to other pages.
+    overlay.attach(new ComponentPortal(ContextMenuComponent, null, injector));
     const escapes$ = overlay.keydownEvents().pipe(filter((event) => event.key === 'Escape'));
     const navigations$ = this.router.events.pipe(filter((event) => event instanceof NavigationStart));
     merge(overlay.backdropClick(), escapes$, navigations$, this.opens$)
       .pipe(takeUntil(ref.afterClosed$))
       .subscribe(() => ref.close('backdropClick', null));
-    const providers = [{ provide: ContextMenuRef, useValue: ref }];
-    const injector = Injector.create({ parent: this.injector, providers });
-    overlay.attach(new ComponentPortal(ContextMenuComponent, null, injector));
     return ref;
   }
 
