@@ -14,7 +14,7 @@ test('a post is confirmed only at its end', async ({ page }) => {
   await expect(confirm).toBeDisabled();
   expect(await findBarriers(page)).toEqual([]);
 
-  await page.getByRole('article').evaluate((text) => text.scrollIntoView(false));
+  await page.getByRole('article').evaluate((text) => text.parentElement!.scrollIntoView(false));
   await confirm.click();
   await expect(confirm).toHaveCount(0);
   await expect(page.getByText('Read', { exact: true })).toBeAttached();

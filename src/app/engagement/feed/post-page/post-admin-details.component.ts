@@ -42,6 +42,7 @@ import {
   ShowMoreComponent,
 } from '@app/widgets/components';
 import { map, tap } from 'rxjs';
+import { ArticleSkeletonComponent } from '../../article-skeleton.component';
 import { NavigateToProfileDirective } from '../comments/navigate-to-profile.directive';
 import { PostCommentComponent } from '../comments/post-comment.component';
 import { PostDetails } from '../feed.models';
@@ -59,6 +60,7 @@ import { TextEndDirective } from './text-end.directive';
 @Component({
   selector: 'orvel-post-admin-details',
   imports: [
+    ArticleSkeletonComponent,
     BadgeComponent,
     ButtonComponent,
     ContainerComponent,
