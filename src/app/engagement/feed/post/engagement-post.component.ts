@@ -3,8 +3,9 @@ import { Router } from '@angular/router';
 import { I18nPipe, NavigationLinks, OrvelDatePipe, painted } from '@app/core';
 import { OrvelIconComponent, OrvelSpinnerComponent, TryAgainComponent } from '@app/ui/components';
 import { CountedPipe, PickerConnectorService, PluralizePipe } from '@app/widgets';
-import { ShowMoreComponent } from '@app/widgets/components';
+import { MarkupComponent, ShowMoreComponent } from '@app/widgets/components';
 import { firstValueFrom } from 'rxjs';
+import { NavigateToProfileDirective } from '../comments/navigate-to-profile.directive';
 import { PostCommentComponent } from '../comments/post-comment.component';
 import { PostListItem } from '../feed.models';
 import { FeedService } from '../feed.service';
@@ -21,6 +22,8 @@ import { PostVotes } from './post-votes.service';
     CountedPipe,
     DeleteAtSymbolPipe,
     I18nPipe,
+    MarkupComponent,
+    NavigateToProfileDirective,
     OrvelDatePipe,
     OrvelIconComponent,
     OrvelSpinnerComponent,

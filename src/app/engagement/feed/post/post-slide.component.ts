@@ -28,7 +28,7 @@ import { ImagePreviewDirective } from '../image-preview/image-preview.directive'
     img {
       width: 100%;
       height: 100%;
-      object-fit: contain;
+      object-fit: cover;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

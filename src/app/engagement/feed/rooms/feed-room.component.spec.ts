@@ -32,11 +32,13 @@ describe('FeedRoomComponent', () => {
       roomPostsReply([{ id: 3, title: 'Wine', video: film }, { id: 2 }, { id: 1, title: 'Bar' }]),
     );
     tell({ type: AppEventType.PostDeleted, data: { id: 2 } });
-    const saved = postDetailsReply({ id: 3, title: 'Wines', content: 'All red' });
+    const content = 'All <a href="https://wine.example" target="_blank" rel="opener">red</a>';
+    const saved = postDetailsReply({ id: 3, title: 'Wines', content });
     tell({ type: AppEventType.PostUpdated, data: TestBed.inject(PostDetailsMapper).map(saved) });
     await fixture.whenStable();
     expect(titles()).toEqual(['Wines', 'Bar']);
     expect(page.querySelector('.preview')?.textContent).toBe('All red');
+    expect(page.querySelector('.preview a')?.getAttribute('rel')).toBe('noopener'); // has no hold of our window
     expect(page.querySelector('orvel-post-media button')).toBeNull();
 
     area.scrollTop = 800;
