@@ -3,7 +3,8 @@ import { expect, test } from './platform.ts';
 import { MARCO, signIn } from './sign-in.ts';
 
 const JONAS = 'jonas.lindqvist@casa-alameda.com'; // is clocked in
-const ENGAGEMENT = '/services/engagement/v1/eng';
+const ENGAGEMENT = '/services/engagement';
+const LEARNING = '/services/learning';
 const TIME_AND_ATTENDANCE = '/services/time-and-attendance/v5/api';
 
 /** What people send, and could send twice when they hear nothing of it. */
@@ -139,8 +140,8 @@ const SENT: Sent[] = [
   {
     what: 'a recognition',
     address: '/profile/1203',
-    call: `POST ${ENGAGEMENT}/employees/1203/internal_recognitions`,
-    lookUp: `${ENGAGEMENT}/employees/1202/recognitions/sent`,
+    call: `POST ${ENGAGEMENT}/v1/eng/employees/1203/internal_recognitions`,
+    lookUp: `${ENGAGEMENT}/v1/eng/employees/1202/recognitions/sent`,
     write: async (page) => {
       await page.getByRole('button', { name: 'Recognise' }).click();
       await page.getByRole('dialog').getByRole('button', { name: 'Teamwork' }).click();
@@ -152,6 +153,65 @@ const SENT: Sent[] = [
     failure: 'An error occurred when submitting your recognition',
     success: 'Thank you for recognising!',
     records: (page) => page.locator('orvel-recognition-row', { hasText: 'Your spritz sold out' }),
+  },
+  {
+    what: 'a post',
+    address: '/feed?roomId=22',
+    call: `POST ${ENGAGEMENT}/v2/eng/rooms/22/posts`,
+    lookUp: `${ENGAGEMENT}/v1/eng/rooms/22/posts`,
+    write: async (page) => {
+      const formerPosts = page.waitForResponse('**/rooms/22/posts*');
+      await page.getByRole('button', { name: 'New post' }).click();
+      await formerPosts;
+      await page.getByRole('textbox', { name: 'Title' }).fill('Staff meals');
+      await page.getByRole('textbox', { name: 'What do you want to post?' }).fill('Figs on Friday');
+    },
+    send: (page) => page.getByRole('button', { name: 'Send' }).click(),
+    success: 'Figs on Friday',
+    records: (page) => page.locator('orvel-engagement-post', { hasText: 'Figs on Friday' }),
+  },
+  {
+    what: 'a comment',
+    address: '/feed/138',
+    call: `POST ${ENGAGEMENT}/v1/eng/posts/138/comments`,
+    lookUp: `${ENGAGEMENT}/v2/eng/posts/138/comments`,
+    write: async (page) => {
+      await expect(page.locator('orvel-comment')).toHaveCount(4);
+      await page.getByPlaceholder('Write a comment...').fill('Figs & bread  for me');
+    },
+    send: (page) => page.getByPlaceholder('Write a comment...').press('Enter'),
+    success: 'Message posted successfully',
+    records: (page) => page.locator('orvel-comment', { hasText: 'Figs & bread for me' }),
+  },
+  {
+    what: 'a reply among many',
+    address: '/feed/139',
+    call: `POST ${ENGAGEMENT}/v1/eng/posts/139/comments`,
+    lookUp: `${ENGAGEMENT}/v2/eng/posts/139/comments`,
+    write: async (page) => {
+      await page.getByRole('button', { name: 'Reply (12 replies)' }).click();
+      await page.getByRole('button', { name: 'View 12 replies' }).click();
+      const replies = page.locator('.thread');
+      await replies.getByRole('button', { name: 'Show more comments' }).click();
+      await expect(replies.locator('orvel-comment')).toHaveCount(12);
+      await page.getByPlaceholder('Write a reply...').fill('Thank you all');
+    },
+    send: (page) => page.getByPlaceholder('Write a reply...').press('Enter'),
+    success: 'Message posted successfully',
+    records: (page) => page.locator('orvel-comment', { hasText: 'Thank you all' }),
+  },
+  {
+    what: 'a comment on news',
+    address: '/news/701',
+    call: `POST ${LEARNING}/v1/lxp/news/701/comments`,
+    lookUp: `GET ${LEARNING}/v1/lxp/news/701/comments`,
+    write: async (page) => {
+      await expect(page.locator('orvel-news-comments li')).toHaveCount(2);
+      await page.getByPlaceholder('Write a comment...').fill('See you there');
+    },
+    send: (page) => page.getByPlaceholder('Write a comment...').press('Enter'),
+    success: 'Comment added',
+    records: (page) => page.locator('orvel-news-comments li', { hasText: 'See you there' }),
   },
 ];
 

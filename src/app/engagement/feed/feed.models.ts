@@ -102,7 +102,7 @@ export interface FeedComment {
   editedAt: Date | null;
   /** With mentions. */
   comment: string;
-  /** The author. Whoever sends a comment puts the user in. */
+  /** The author; missing from a comment that has just been sent. */
   employee?: CompanyUser;
   createdByCurrentUser: boolean;
   repliesCount: number;

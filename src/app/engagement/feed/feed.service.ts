@@ -2,7 +2,7 @@ import type { OverlayRef } from '@angular/cdk/overlay';
 import { Injectable, inject } from '@angular/core';
 import { MIN_SEARCH_LENGTH, PaginationReply, SessionService, environment, toListPage } from '@app/core';
 import { CompanyUser, EmployeeMapper, EmployeeReply } from '@app/widgets';
-import { BehaviorSubject, Observable, map } from 'rxjs';
+import { BehaviorSubject, EMPTY, Observable, expand, first, map, of, switchMap } from 'rxjs';
 import { CommentMapper, CommentReply } from './comment.mapper';
 import { EditablePostMapper, EditablePostReply } from './editable-post.mapper';
 import { EditedCommentMapper, EditedCommentReply } from './edited-comment.mapper';
@@ -173,6 +173,25 @@ export class FeedService extends HomeFeedService {
           toListPage(this.mapper.mapEach(comments, CommentMapper), pagination),
         ),
       );
+  }
+
+  /** The page where a new comment stands: comments begin with the newest, the replies to one with the oldest. */
+  getNewestComments(postId: number, parentId?: number): Observable<readonly FeedComment[]> {
+    const getPage = (page: number) => this.getPostComments(postId, page, parentId);
+    return getPage(1).pipe(
+      switchMap((page) => (parentId && page.totalPages > 1 ? getPage(page.totalPages) : of(page))),
+      map(({ items }) => items),
+    );
+  }
+
+  /** A comment as it is now, if it is still there. The service has only lists. */
+  findComment(postId: number, id: number, parentId?: number): Observable<FeedComment | undefined> {
+    const getPage = (page: number) => this.getPostComments(postId, page, parentId);
+    return getPage(1).pipe(
+      expand(({ nextPage }) => (nextPage ? getPage(nextPage) : EMPTY)),
+      map(({ items }) => items.find((comment) => comment.id === id)),
+      first(Boolean, undefined),
+    );
   }
 
   createComment(

@@ -1,5 +1,5 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
 import { I18nPipe } from '@app/core';
 import {
   AvatarInfoComponent,
@@ -9,11 +9,10 @@ import {
 } from '@app/ui/components';
 import { OrvelDateTimeDiffPipe, PagedList } from '@app/widgets';
 import { LoadingComponent, MarkupComponent } from '@app/widgets/components';
+import { CommentDraft } from '../drafts';
 import { NewsComment } from './news.models';
 
-export type NewsCommentForm = FormGroup<{ comment: FormControl<string> }>;
-
-/** The comments on a news item, and a field for one's own. The host keeps the form, so that no text goes with the box. */
+/** The comments on a news item, and a field for one's own, which the host sends. */
 @Component({
   selector: 'orvel-news-comments',
   imports: [
@@ -32,18 +31,8 @@ export type NewsCommentForm = FormGroup<{ comment: FormControl<string> }>;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NewsCommentsComponent {
-  readonly form = input.required<NewsCommentForm>();
+  readonly draft = input.required<CommentDraft>();
   readonly comments = input.required<PagedList<NewsComment>>();
-  /** Comments are being loaded or sent: no other can be sent meanwhile. */
-  readonly isLoading = input(false);
-  readonly addComment = output<string>();
-
-  protected readonly isSending = computed(() => this.isLoading() && !this.comments().isLoading());
-
-  protected onAddComment(): void {
-    const { comment } = this.form().controls;
-    const text = comment.value.trim();
-    if (this.isLoading() || !text || comment.invalid) return;
-    this.addComment.emit(text);
-  }
+  readonly isSending = input(false);
+  readonly addComment = output();
 }

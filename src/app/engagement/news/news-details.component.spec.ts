@@ -51,12 +51,12 @@ describe('NewsDetailsComponent', () => {
     await send(' Figs! ');
     refuse(comments);
     await fixture.whenStable();
-    expect(field.value).toBe('Figs!');
+    expect(field.value).toBe(' Figs! ');
 
     await send('Figs!');
     answer(comments, comment('Figs!'));
     await fixture.whenStable();
-    expect(texts('li orvel-markup')).toEqual(['Figs!', 'Soup?']);
+    expect(texts('li orvel-markup, orvel-pill')).toEqual(['4 items', 'Figs!', 'Soup?']);
     expect(toastTypes()).toEqual(['error', 'success']);
 
     controlNamed('Show more comments', page).click();
@@ -69,7 +69,7 @@ describe('NewsDetailsComponent', () => {
     expect(() => refuse(comments)).toThrow('cancelled'); // the next user hears nothing of it
   });
 
-  it('keeps what was typed for one item from the next', async () => {
+  it('keeps what was typed for one item, and from the next', async () => {
     const { fixture, id, page } = await open('The autumn menu');
     const openItem = async (news: string) => {
       id.set(news);
@@ -85,6 +85,8 @@ describe('NewsDetailsComponent', () => {
     refuse('/v1/lxp/news/7/comments');
     await fixture.whenStable();
     expect(page.querySelector('input')!.value).toBe('');
+    await openItem('7');
+    expect(page.querySelector('input')!.value).toBe('Figs!');
   });
 
   it('shows a preview without comments, and says when there is none', async () => {

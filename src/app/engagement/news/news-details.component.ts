@@ -8,11 +8,10 @@ import {
   input,
   linkedSignal,
   numberAttribute,
-  signal,
   untracked,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { DomSanitizer } from '@angular/platform-browser';
 import {
   BreadcrumbService,
   I18nPipe,
@@ -22,9 +21,10 @@ import {
   OperatorService,
   OrvelDatePipe,
   PlatformService,
-  SessionService,
+  Sending,
   SettingsService,
-  UnsentTextsService,
+  UserService,
+  searchList,
 } from '@app/core';
 import { AvatarComponent, DrawerComponent, PillComponent, ViewHeaderComponent } from '@app/ui/components';
 import { CountedPipe, Loaded, PagedList } from '@app/widgets';
@@ -35,27 +35,24 @@ import {
   PageComponent,
   ShowMoreComponent,
 } from '@app/widgets/components';
-import { Observable, finalize, map, of, takeUntil, tap } from 'rxjs';
+import { Observable, map, of, tap } from 'rxjs';
+import { ArticleSkeletonComponent } from '../article-skeleton.component';
+import { isSameText } from '../same-text';
 import { IframeEmbedPipe } from './iframe-embed.pipe';
-import { NewsCommentForm, NewsCommentsComponent } from './news-comments.component';
+import { NewsCommentsComponent } from './news-comments.component';
 import { NewsPreviewService } from './news-preview.service';
 import { NewsComment } from './news.models';
 import { NewsService } from './news.service';
 
-const COMMENT_MAX_LENGTH = 250;
-
-const createCommentForm = (): NewsCommentForm =>
-  new FormGroup({
-    comment: new FormControl('', {
-      nonNullable: true,
-      validators: Validators.maxLength(COMMENT_MAX_LENGTH),
-    }),
-  });
+/** Comments have no number. */
+const identifyComment = ({ username, date, comment }: NewsComment) =>
+  [username, Number(date), comment].join();
 
 /** A news item with its comments, or what it will look like: "/preview" ends the address then. */
 @Component({
   selector: 'orvel-news-details',
   imports: [
+    ArticleSkeletonComponent,
     AvatarComponent,
     ContainerComponent,
     CountedPipe,
@@ -81,8 +78,9 @@ export class NewsDetailsComponent {
   private readonly newsService = inject(NewsService);
   private readonly notificationService = inject(NotificationService);
   private readonly previewService = inject(NewsPreviewService);
-  private readonly session = inject(SessionService);
+  private readonly sanitizer = inject(DomSanitizer);
   private readonly settingsService = inject(SettingsService);
+  private readonly user = toSignal(inject(UserService).currentUser$);
   protected readonly initialsMapper = inject(InitialsMapper);
 
   readonly id = input.required({ transform: numberAttribute });
@@ -106,47 +104,36 @@ export class NewsDetailsComponent {
       : this.newsService.getNewsById(this.id()),
   );
 
-  protected readonly comments = new PagedList(
-    (page) => this.getComments(page),
-    ({ username, date, comment }) => [username, Number(date), comment].join(),
-  );
+  protected readonly comments = new PagedList((page) => this.getComments(page), identifyComment);
   protected readonly commentsCount = computed(
     () => this.comments.totalCount() || this.comments.items().length,
   );
-  private readonly isSending = signal(false);
-  protected readonly isLoading = computed(() => this.isSending() || this.comments.isLoading());
-  /** One for each item, or what was meant for the former one would be sent to the next. */
-  protected readonly commentForm = linkedSignal({ source: this.id, computation: createCommentForm });
+  protected readonly comment = new Sending('comment on news');
+  protected readonly commentDraft = computed(() => this.newsService.commentDrafts.get(this.id()));
 
   constructor() {
-    inject(UnsentTextsService).watch(() => !!this.commentForm().value.comment);
     effect(() => {
       const title = this.addressTitle() ?? this.post.value()?.title;
       if (title !== undefined) untracked(() => this.appendTitleBreadcrumb(title));
     });
   }
 
-  protected addComment(text: string): void {
+  protected addComment(): void {
     const id = this.id();
-    const { comment } = this.commentForm().controls;
-    comment.reset();
-    this.isSending.set(true);
-    this.newsService
-      .postComment(id, text)
-      .pipe(
-        takeUntil(this.session.ended$),
-        finalize(() => this.isSending.set(false)),
-      )
-      .subscribe({
-        next: (added) => {
-          if (id === this.id()) this.comments.value.update((others = []) => [added, ...others]);
-          this.notificationService.showToast('success', 'comments.added');
-        },
-        error: () => {
-          if (!comment.value) comment.setValue(text);
-          this.notificationService.showToast('error', 'common.error');
-        },
-      });
+    const draft = this.commentDraft();
+    const text = draft.comment.value.trim();
+    const comments$ = this.newsService.getNewsCommentsById(id).pipe(map(({ result }) => result));
+    const isSame = ({ username, comment }: NewsComment) =>
+      username === this.user()?.name && isSameText(text, comment, this.sanitizer);
+    this.comment.send(this.newsService.postComment(id, text), {
+      about: id,
+      success: 'comments.added',
+      search: searchList(comments$, isSame, this.comments.value(), identifyComment),
+      onSuccess: (added) => {
+        if (id === this.id()) this.comments.add(added);
+      },
+      onFailure: draft.take(),
+    });
   }
 
   private getComments(page: number): Observable<ListPage<NewsComment>> {

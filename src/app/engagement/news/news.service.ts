@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { MapperService, environment } from '@app/core';
 import { Observable } from 'rxjs';
+import { CommentDraft, Drafts } from '../drafts';
 import { HomeNewsService } from './home-news.service';
 import { NewsCommentMapper, NewsCommentReply } from './news-comment.mapper';
 import { NewsCommentsPageMapper, NewsCommentsPageReply } from './news-comments-page.mapper';
@@ -11,6 +12,9 @@ import { NewsComment, NewsCommentsPage, NewsItem } from './news.models';
 @Injectable({ providedIn: 'root' })
 export class NewsService extends HomeNewsService {
   private readonly mapper = inject(MapperService);
+
+  /** Comments that the user has begun to write, by their items. */
+  readonly commentDrafts = new Drafts(() => new CommentDraft());
 
   getNewsById(id: number): Observable<NewsItem> {
     const url = this.api.learning(environment.newsByIdApiEndpoint, id);

@@ -1,5 +1,5 @@
 import { FormControl } from '@angular/forms';
-import { htmlTagsValidator, titleAlreadyExistValidator } from './text-validators';
+import { htmlTagsValidator, newHtmlTagsValidator, titleAlreadyExistValidator } from './text-validators';
 
 describe('titleAlreadyExistValidator', () => {
   const titles = ['Wine service', 'First aid'];
@@ -29,5 +29,13 @@ describe('htmlTagsValidator', () => {
     { text: null, isRefused: false },
   ])('refuses "$text": $isRefused', ({ text, isRefused }) => {
     expect(htmlTagsValidator(new FormControl(text))).toEqual(isRefused ? { htmlTags: true } : null);
+  });
+
+  it.each([
+    { text: '<em>Two</em> tables', isRefused: false },
+    { text: '<em>Two</em> tables <inside>', isRefused: true },
+  ])('refuses "$text" in place of "<em>All</em> tables": $isRefused', ({ text, isRefused }) => {
+    const validator = newHtmlTagsValidator(() => '<em>All</em> tables');
+    expect(validator(new FormControl(text))).toEqual(isRefused ? { htmlTags: true } : null);
   });
 });

@@ -11,5 +11,15 @@ export function titleAlreadyExistValidator(titles?: string[], currentTitle?: str
 
 /** Refuses opening tags. */
 export function htmlTagsValidator({ value }: AbstractControl): ValidationErrors | null {
-  return /<[a-z0-9][^>]*>/i.test(value ?? '') ? { htmlTags: true } : null;
+  return findTags(value).length ? { htmlTags: true } : null;
 }
+
+/** Refuses those that the edited text didn't have. */
+export function newHtmlTagsValidator(getOriginalText: () => string): ValidatorFn {
+  return ({ value }) => {
+    const originalTags = findTags(getOriginalText());
+    return findTags(value).every((tag) => originalTags.includes(tag)) ? null : { htmlTags: true };
+  };
+}
+
+const findTags = (text?: string | null): string[] => text?.match(/<[a-z0-9][^>]*>/gi) ?? [];

@@ -33,7 +33,7 @@ export class CommentFormComponent {
   readonly type = input.required<CommentInputType>();
   readonly form = input.required<CommentForm>();
   readonly postId = input.required<number>();
-  readonly isPosting = input(false);
+  readonly isSending = input(false);
   readonly showGiphyPicker = input(false);
   readonly send = output();
   /** The user is about to write here, or to choose an emoji or a GIF. */
@@ -41,6 +41,8 @@ export class CommentFormComponent {
 
   protected readonly types = CommentInputType;
   protected readonly isEdit = computed(() => this.type() === CommentInputType.EDIT_COMMENT);
+  /** An edited text stays where it is until it is stored. A new one makes room for the next. */
+  protected readonly isLocked = computed(() => this.isEdit() && this.isSending());
   protected readonly commentMediaTypes = COMMENT_MEDIA_TYPES;
   protected readonly emojiPicker = PickerButtonComponent;
   protected readonly suggestions = new MentionSuggestions((term) =>
@@ -48,12 +50,7 @@ export class CommentFormComponent {
   );
 
   protected isButtonDisabled(): boolean {
-    return this.isPosting() || this.form().comment.invalid || this.form().isEmpty();
-  }
-
-  /** Only one of the forms is being sent, and never an empty one. */
-  protected isSending(): boolean {
-    return this.isPosting() && !this.form().isEmpty();
+    return this.isSending() || this.form().comment.invalid || this.form().isEmpty();
   }
 
   protected mentionSelectedHandler(employee: CompanyUser): void {

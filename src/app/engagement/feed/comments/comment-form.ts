@@ -1,10 +1,8 @@
 import { computed, signal } from '@angular/core';
-import { FormControl, Validators } from '@angular/forms';
 import { htmlTagsValidator } from '@app/widgets';
+import { CommentDraft } from '../../drafts';
 import { CommentImage, FeedComment } from '../feed.models';
 import { MentionMemory } from '../mentions/mention-memory';
-
-const COMMENT_MAX_LENGTH = 250;
 
 export enum CommentInputType {
   ADD_COMMENT,
@@ -13,11 +11,7 @@ export enum CommentInputType {
 }
 
 /** What the user is writing: a comment, a reply, or a change of one. */
-export class CommentForm {
-  readonly comment = new FormControl('', {
-    nonNullable: true,
-    validators: [Validators.maxLength(COMMENT_MAX_LENGTH), htmlTagsValidator],
-  });
+export class CommentForm extends CommentDraft {
   readonly gifUrl = signal('');
   /** One that was just picked, or those that the edited comment has. */
   readonly images = signal<readonly (CommentImage | File)[]>([]);
@@ -29,14 +23,30 @@ export class CommentForm {
   });
 
   constructor(readonly editedComment?: FeedComment) {
+    super();
+    this.comment.addValidators(htmlTagsValidator);
     if (!editedComment) return;
     this.comment.setValue(this.mentions.readStoredText(editedComment.comment));
     this.gifUrl.set(editedComment.gifUrl ?? '');
     this.images.set(editedComment.images);
   }
 
-  isEmpty(): boolean {
-    return !this.comment.value && !this.attachments().length;
+  override isEmpty(): boolean {
+    return super.isEmpty() && !this.attachments().length;
+  }
+
+  override take(): () => void {
+    const putTextBack = super.take();
+    const [gifUrl, images, mentions] = [this.gifUrl(), this.images(), [...this.mentions.chosen]];
+    this.gifUrl.set('');
+    this.images.set([]);
+    this.mentions.chosen.clear();
+    return () => {
+      putTextBack();
+      this.gifUrl.update((newUrl) => newUrl || gifUrl); // there is room for one
+      this.images.update((newImages) => [...images, ...newImages]);
+      for (const [id, mention] of mentions) this.mentions.chosen.set(id, mention);
+    };
   }
 
   /** At its place among the attachments. */
@@ -61,15 +71,5 @@ export class CommentForm {
           .map(({ id }) => id),
       },
     };
-  }
-
-  /** After it was sent. What has been typed since then stays. */
-  clear(sentText: string): void {
-    if (this.comment.value === sentText) {
-      this.comment.reset();
-      this.mentions.chosen.clear();
-    }
-    this.gifUrl.set('');
-    this.images.set([]);
   }
 }

@@ -25,8 +25,8 @@ export class CommentThread {
 
   /** Comments begin with the newest, the replies to one with the oldest. */
   add(comment: FeedComment, parent?: FeedComment): void {
-    if (!parent) insert(comment, this.comments, true);
-    else if (parent.id === this.openCommentId()) insert(comment, this.replies);
+    if (!parent) this.comments.add(comment);
+    else if (parent.id === this.openCommentId()) this.replies.add(comment, true);
     this.countReplies(1, parent);
   }
 
@@ -49,10 +49,4 @@ export class CommentThread {
   private find(commentId?: number | null): FeedComment | undefined {
     return this.comments.items().find(({ id }) => id === commentId);
   }
-}
-
-function insert(comment: FeedComment, list: PagedList<FeedComment>, isFirst = false): void {
-  const others = list.value()?.filter(({ id }) => id !== comment.id); // the service may have sent it meanwhile
-  if (others) list.value.set(isFirst ? [comment, ...others] : [...others, comment]);
-  else list.reload(); // the page on its way may have been read before the comment was there
 }

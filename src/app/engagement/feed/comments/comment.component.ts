@@ -9,7 +9,7 @@ import {
 } from '@angular/core';
 import { I18nPipe, InitialsMapper, UserService } from '@app/core';
 import { AvatarInfoComponent } from '@app/ui/components';
-import { CountedPipe, OrvelDateTimeDiffPipe } from '@app/widgets';
+import { CompanyUser, CountedPipe, OrvelDateTimeDiffPipe } from '@app/widgets';
 import { MarkupComponent, VoteButtonComponent } from '@app/widgets/components';
 import { FeedComment } from '../feed.models';
 import { ImagePreviewDirective } from '../image-preview/image-preview.directive';
@@ -43,6 +43,8 @@ export class CommentComponent {
   protected readonly initialsMapper = inject(InitialsMapper);
 
   readonly comment = input.required<FeedComment>();
+  /** None when that person has left. */
+  readonly author = input<CompanyUser | null>();
   readonly isReply = input(false);
   readonly isBeingEdited = input(false);
   readonly isReplyOpen = input(false);
@@ -66,6 +68,6 @@ export class CommentComponent {
 
   protected navigateToUser(click: MouseEvent): void {
     click.preventDefault();
-    this.userService.navigateToUserProfile(this.comment().employee?.id, click.ctrlKey);
+    this.userService.navigateToUserProfile(this.author()?.id, click.ctrlKey);
   }
 }

@@ -15,7 +15,7 @@ import {
   write,
 } from '@app/core/testing';
 import { GiphyGif, PickerConnectorService } from '@app/widgets';
-import { of } from 'rxjs';
+import { BehaviorSubject } from 'rxjs';
 import { CommentReply } from '../comment.mapper';
 import { buildMentionMarkup } from '../mentions/mention-markup';
 import { PostCommentComponent } from './post-comment.component';
@@ -25,6 +25,7 @@ const NEW_COMMENT = '/v1/eng/posts/7/comments';
 const COMMENT = 'Write a comment...';
 const REPLY = 'Write a reply...';
 const MEI = buildMentionMarkup(3, '@Mei');
+const ANA = { id: 4, name: 'Ana Lopez', initials: 'AL' } as UserInfo;
 
 const commentReply = (id: number, comment: string, details: Partial<CommentReply> = {}): CommentReply => ({
   id,
@@ -44,13 +45,14 @@ const pageReply = (comments: CommentReply[], next_page: number | null = null) =>
 describe('PostCommentComponent', () => {
   let fixture: ComponentFixture<PostCommentComponent>;
   let thread: HTMLElement;
+  let user$: BehaviorSubject<UserInfo | null>;
 
   beforeEach(async () => {
     TestBed.configureTestingModule({
       providers: [provideRouter([]), provideServer(), provideTexts(), PickerConnectorService],
     });
-    const user = { id: 4, name: 'Ana Lopez', initials: 'AL' } as UserInfo;
-    Object.assign(TestBed.inject(UserService), { currentUser$: of(user) });
+    user$ = new BehaviorSubject<UserInfo | null>(ANA);
+    Object.assign(TestBed.inject(UserService), { currentUser$: user$ });
     await openComments();
   });
 
@@ -79,19 +81,26 @@ describe('PostCommentComponent', () => {
     await fixture.whenStable();
     await write(COMMENT, 'Figs!');
     await send();
-    refuse(NEW_COMMENT, 0);
+    expect(written()).toBe('');
+    await write(COMMENT, 'And bread?');
+    refuse(NEW_COMMENT);
     await fixture.whenStable();
-    expect(written()).toBe('Figs!');
+    expect(written()).toBe('Figs! And bread?');
 
+    user$.next(null);
     await send();
-    expect(await accept(NEW_COMMENT, { comment: commentReply(3, 'Figs!') })).toEqual(['comment=Figs!']);
+    const sent = await accept(NEW_COMMENT, { comment: commentReply(3, 'Figs! And bread?') });
+    expect(sent).toEqual(['comment=Figs! And bread?']);
     expect(written()).toBe('');
     expect(toastTypes()).toEqual(['error', 'success']);
+    user$.next(ANA); // came later
+    await fixture.whenStable();
+    expect(texts('.name')).toEqual(['Ana Lopez', 'Ana Lopez']);
 
     await press('Show more comments');
     answer(`${COMMENTS}?page=2`, pageReply([commentReply(2, 'Soup?'), commentReply(1, 'Bread?')]));
     await fixture.whenStable();
-    expect(texts()).toEqual(['Figs!', 'Soup?', 'Bread?']);
+    expect(texts()).toEqual(['Figs! And bread?', 'Soup?', 'Bread?']);
   });
 
   it('puts a reply under the comment that it was written for', async () => {
@@ -118,11 +127,12 @@ describe('PostCommentComponent', () => {
     answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?'), commentReply(1, 'Bread?')]));
     await fixture.whenStable();
     await pressNth('Reply', 0);
+    answer(`${COMMENTS}?page=1&parent_id=2`, pageReply([]));
     await write(REPLY, 'Pumpkin');
     await send(REPLY);
     await pressNth('Reply', 1);
     expect(written(REPLY)).toBe('');
-    refuse(NEW_COMMENT, 0);
+    refuse(NEW_COMMENT);
     await pressNth('Reply', 0);
     expect(written(REPLY)).toBe('Pumpkin');
 
@@ -154,14 +164,18 @@ describe('PostCommentComponent', () => {
     expect(thread.textContent).toContain('Edited:');
   });
 
-  it('likes again after a like that failed, and fills the place of a deleted comment', async () => {
+  it('shows a like that the service has although it failed, and fills the place of a deleted comment', async () => {
     answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?'), commentReply(1, 'Bread?')], 2));
     await fixture.whenStable();
     await pressNth('0 Likes', 0);
     refuse('/v1/eng/comments/2/votes');
+    answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?')]));
     await fixture.whenStable();
+    expect(toastTypes()).toEqual(['error']);
     await pressNth('0 Likes', 0);
-    answer('/v1/eng/comments/2/votes', { positive_votes_count: 1 });
+    refuse('/v1/eng/comments/2/votes', 0);
+    const liked = commentReply(2, 'Soup?', { likes_count: 1, current_user_vote: 1 });
+    answer(`${COMMENTS}?page=1`, pageReply([liked]));
     await fixture.whenStable();
     expect(controlNamed('1 Like', thread).ariaPressed).toBe('true');
 
@@ -177,16 +191,21 @@ describe('PostCommentComponent', () => {
     answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?')]));
     await fixture.whenStable();
     await pressNth('Reply', 0);
+    answer(`${COMMENTS}?page=1&parent_id=2`, pageReply([]));
     controlNamed(REPLY).focus();
-    const gif = { images: { original: { url: '/soup.gif' } } } as GiphyGif;
-    TestBed.inject(PickerConnectorService).setSelectedGif(gif);
-    await fixture.whenStable();
+    const choose = (url: string) => {
+      TestBed.inject(PickerConnectorService).setSelectedGif({ images: { original: { url } } } as GiphyGif);
+      return fixture.whenStable();
+    };
+    await choose('/soup.gif');
     await send(REPLY);
+    await choose('/figs.gif');
     expect(await accept(NEW_COMMENT, { comment: commentReply(3, '', { gif_url: '/soup.gif' }) })).toEqual([
       'comment=',
       'parent_id=2',
       'gif_url=/soup.gif',
     ]);
+    expect(thread.querySelector('.reply-form img[src="/figs.gif"]')).not.toBeNull();
   });
 
   it('shows a comment that was sent before the comments were opened again', async () => {

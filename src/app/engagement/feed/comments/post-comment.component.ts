@@ -16,15 +16,16 @@ import {
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { DomSanitizer } from '@angular/platform-browser';
 import { CompanyUserMapper } from '@app/company';
 import {
   I18nPipe,
   NotificationService,
   PlatformService,
   Sending,
-  SessionService,
   UnsentTextsService,
   UserService,
+  searchList,
 } from '@app/core';
 import { AvatarComponent, OrvelActionButtonComponent } from '@app/ui/components';
 import {
@@ -35,7 +36,8 @@ import {
   PluralizePipe,
 } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
-import { Observable, finalize, map, takeUntil, tap } from 'rxjs';
+import { Observable, catchError, map, tap } from 'rxjs';
+import { isSameText } from '../../same-text';
 import { FeedComment, FeedPage } from '../feed.models';
 import { FeedService } from '../feed.service';
 import { CommentDraftsService } from './comment-drafts.service';
@@ -52,12 +54,6 @@ const OTHER_COMMENT_OPTIONS: ContextMenuOption[] = [{ key: 'flag', label: 'commo
 
 /** How far above the lower edge of the page the field for a new comment is brought. */
 const FIELD_HEIGHT_IN_VIEW = 250;
-
-interface RequestEnd<Answer> {
-  doneText?: string;
-  errorText?: string;
-  onDone?: (answer: Answer) => void;
-}
 
 /** The comments on a post, and the replies to one of them. The host provides a `PickerConnectorService`. */
 @Component({
@@ -84,7 +80,7 @@ export class PostCommentComponent {
   private readonly injector = inject(Injector);
   private readonly notificationService = inject(NotificationService);
   private readonly pickerConnectorService = inject(PickerConnectorService);
-  private readonly session = inject(SessionService);
+  private readonly sanitizer = inject(DomSanitizer);
   private readonly userService = inject(UserService);
 
   readonly postId = input.required<number>();
@@ -104,16 +100,15 @@ export class PostCommentComponent {
     computation: () => false,
   });
 
-  private readonly draft = computed(() => this.drafts.getDraft(this.postId()));
-  protected readonly addCommentForm = computed(() => this.draft().form);
-  protected readonly addReplyForm = computed(() => this.draft().getReply(this.selectedCommentId() ?? 0));
+  protected readonly addCommentForm = computed(() => this.drafts.comments.get(this.postId()));
+  protected readonly addReplyForm = computed(() => this.drafts.replies.get(this.selectedCommentId() ?? 0));
   private readonly editCommentForm = signal<CommentForm | null>(null);
   /** Where the user writes, and a chosen GIF belongs. */
   private readonly focusedForm = signal(CommentInputType.ADD_COMMENT);
-  protected readonly isPosting = computed(() => this.draft().isPosting());
+  private readonly newComments = new Sending('comment');
   protected readonly likes = new Sending('like of a comment');
-  /** Those that are being deleted or flagged. */
-  protected readonly busyCommentIds = signal<ReadonlySet<number>>(new Set());
+  /** Comments that are being edited, deleted or flagged. */
+  protected readonly changes = new Sending('change of a comment');
 
   protected readonly showGiphyPicker = computed(() => {
     const openReplyForm = this.selectedCommentForReply() && this.addReplyForm();
@@ -122,14 +117,16 @@ export class PostCommentComponent {
   private readonly addCommentField = viewChild.required('addCommentField', {
     read: ElementRef<HTMLElement>,
   });
+  private readonly replyForm = viewChild<ElementRef<HTMLElement>>('replyForm');
 
   constructor() {
     inject(UnsentTextsService).watch(() => !!this.editCommentForm()?.comment.dirty);
     effect((onCleanup) => {
-      const draft = this.draft();
-      draft.thread = this.thread;
+      const { threads } = this.drafts;
+      const postId = this.postId();
+      threads.set(postId, this.thread);
       onCleanup(() => {
-        if (draft.thread === this.thread) draft.thread = undefined;
+        if (threads.get(postId) === this.thread) threads.delete(postId);
       });
     });
     effect(() => {
@@ -141,7 +138,7 @@ export class PostCommentComponent {
 
   /** The comments may have been closed since a request began, and opened again. */
   private get shownThread(): CommentThread | undefined {
-    return this.draft().thread;
+    return this.drafts.threads.get(this.postId());
   }
 
   private getComments(page: number, parentId?: number): Observable<FeedPage<FeedComment>> {
@@ -149,31 +146,48 @@ export class PostCommentComponent {
       !parentId && afterNextRender(() => this.scrollToComments(), { injector: this.injector });
     return this.feedService
       .getPostComments(this.postId(), page, parentId)
-      .pipe(tap({ next: showField, error: showField }), tap({ error: () => this.showError() }));
+      .pipe(
+        tap({ next: showField, error: showField }),
+        tap({ error: () => this.notificationService.showToast('error', 'common.error') }),
+      );
   }
 
   protected toggleAddReply(comment: FeedComment): void {
     this.clearEditComment();
-    const openId = this.selectedCommentId();
-    // A reply that is on its way may fail: then it is there again.
-    if (openId && !this.isPosting()) this.draft().replies.delete(openId);
+    this.addReplyForm().take(); // what is on its way is back when it fails
     this.thread.toggle(comment);
+    afterNextRender(() => this.showReplyForm(), { injector: this.injector });
   }
 
   protected toggleViewReplies(): void {
     this.isViewReplies.update((areShown) => !areShown);
   }
 
+  protected isPosting(parent?: FeedComment): boolean {
+    return this.newComments.isSending(this.identifyPlace(parent));
+  }
+
   protected addComment(form: CommentForm, parent?: FeedComment): void {
-    const text = form.comment.value;
+    const postId = this.postId();
     const { content, mentionedEmployeeIds, attachments } = form.read();
-    this.post(
-      this.feedService.createComment(this.postId(), content, parent?.id, mentionedEmployeeIds, attachments),
-      'notifications.comment.posted',
-      (comment) => {
-        form.clear(text);
-        this.shownThread?.add({ ...comment, employee: this.currentUser() ?? undefined }, parent);
-        if (parent && parent.id === this.selectedCommentId()) this.isViewReplies.set(true);
+    const list = parent ? this.thread.replies : this.thread.comments;
+    const putBack = form.take();
+    this.pickerConnectorService.clearSelectedGif();
+    this.newComments.send(
+      this.feedService.createComment(postId, content, parent?.id, mentionedEmployeeIds, attachments),
+      {
+        about: this.identifyPlace(parent),
+        success: 'notifications.comment.posted',
+        search: searchList(
+          this.feedService.getNewestComments(postId, parent?.id),
+          (comment) => comment.createdByCurrentUser && isSameText(content, comment.comment, this.sanitizer),
+          parent && list.hasMore() ? undefined : list.value(), // the newest replies are on the last page
+        ),
+        onSuccess: (comment) => {
+          this.shownThread?.add(comment, parent);
+          if (parent && parent.id === this.selectedCommentId()) this.isViewReplies.set(true);
+        },
+        onFailure: putBack,
       },
     );
   }
@@ -181,12 +195,16 @@ export class PostCommentComponent {
   protected editComment(form: CommentForm): void {
     const { content, mentionedEmployeeIds, attachments } = form.read();
     const editedComment = form.editedComment!;
-    this.post(
+    this.changes.send(
       this.feedService.editComment(editedComment.id, content, mentionedEmployeeIds, attachments),
-      'notifications.comment.edited',
-      ({ comment, createdAt, editedAt, gifUrl, images }) => {
-        this.shownThread?.change(editedComment, { comment, createdAt, editedAt, gifUrl, images });
-        if (this.editCommentForm() === form) this.clearEditComment();
+      {
+        about: editedComment.id,
+        success: 'notifications.comment.edited',
+        unanswered: 'common.error.unanswered',
+        onSuccess: ({ comment, createdAt, editedAt, gifUrl, images }) => {
+          this.shownThread?.change(editedComment, { comment, createdAt, editedAt, gifUrl, images });
+          if (this.editCommentForm() === form) this.clearEditComment();
+        },
       },
     );
   }
@@ -211,26 +229,40 @@ export class PostCommentComponent {
   }
 
   private deleteComment(comment: FeedComment, parent?: FeedComment): void {
-    this.send(this.whileBusy(comment, this.feedService.deleteComment(comment.id)), {
-      doneText: 'notifications.comment.deleted',
-      onDone: () => this.shownThread?.remove(comment, parent),
+    this.changes.send(this.feedService.deleteComment(comment.id), {
+      about: comment.id,
+      success: 'notifications.comment.deleted',
+      onSuccess: () => this.shownThread?.remove(comment, parent),
     });
   }
 
-  private flagComment(comment: FeedComment): void {
-    this.send(this.whileBusy(comment, this.feedService.flagComment(comment.id)), {
-      doneText: 'notifications.comment.flagged-successfully',
-      errorText: 'notifications.comment.flagging-error',
-    });
-  }
-
-  protected handleToggleLike(comment: FeedComment): void {
-    const { id, isLiked } = comment;
-    const vote$ = isLiked ? this.feedService.removeCommentVote(id) : this.feedService.createCommentVote(id);
-    this.likes.send(vote$, {
+  private flagComment({ id }: FeedComment): void {
+    this.changes.send(this.feedService.flagComment(id), {
       about: id,
-      onSuccess: ({ positive_votes_count: likesCount }) =>
-        this.shownThread?.change(comment, { likesCount, isLiked: !isLiked && likesCount > 0 }),
+      success: 'notifications.comment.flagged-successfully',
+      failure: 'notifications.comment.flagging-error',
+    });
+  }
+
+  protected handleToggleLike(comment: FeedComment, isReply: boolean): void {
+    const { id, isLiked } = comment;
+    const parentId = isReply ? this.selectedCommentId() : undefined;
+    const vote$ = isLiked ? this.feedService.removeCommentVote(id) : this.feedService.createCommentVote(id);
+    const likes$ = vote$.pipe(
+      map(({ positive_votes_count: likesCount }) => ({ likesCount, isLiked: !isLiked && likesCount > 0 })),
+      // The answer may have got lost, now or earlier: the service takes no vote twice.
+      catchError((failure: unknown) =>
+        this.feedService.findComment(this.postId(), id, parentId).pipe(
+          map((saved) => {
+            if (!saved || saved.isLiked === isLiked) throw failure;
+            return { likesCount: saved.likesCount, isLiked: saved.isLiked };
+          }),
+        ),
+      ),
+    );
+    this.likes.send(likes$, {
+      about: id,
+      onSuccess: (likes) => this.shownThread?.change(comment, likes),
     });
   }
 
@@ -266,41 +298,12 @@ export class PostCommentComponent {
     if (top > 0) area.scrollBy({ top, behavior: 'smooth' });
   }
 
-  /** One comment at a time, new or edited. */
-  private post<Answer>(
-    request$: Observable<Answer>,
-    doneText: string,
-    onDone: (answer: Answer) => void,
-  ): void {
-    const { isPosting } = this.draft();
-    if (isPosting()) return;
-    isPosting.set(true);
-    const end = () => {
-      isPosting.set(false);
-      this.pickerConnectorService.clearSelectedGif();
-    };
-    this.send(request$.pipe(finalize(end)), { doneText, onDone });
+  /** On phones it would open behind the menu. */
+  private showReplyForm(): void {
+    this.replyForm()?.nativeElement.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
   }
 
-  /** Goes on when the comments are closed, and tells the user how it ended. */
-  private send<Answer>(request$: Observable<Answer>, end: RequestEnd<Answer>): void {
-    request$.pipe(takeUntil(this.session.ended$)).subscribe({
-      next: (answer) => {
-        end.onDone?.(answer);
-        if (end.doneText) this.notificationService.showToast('success', end.doneText);
-      },
-      error: () => this.showError(end.errorText),
-    });
-  }
-
-  private whileBusy<Answer>({ id }: FeedComment, request$: Observable<Answer>): Observable<Answer> {
-    this.busyCommentIds.update((ids) => new Set(ids).add(id));
-    return request$.pipe(
-      finalize(() => this.busyCommentIds.update((ids) => new Set([...ids].filter((other) => other !== id)))),
-    );
-  }
-
-  private showError(text = 'common.error'): void {
-    this.notificationService.showToast('error', text);
+  private identifyPlace(parent?: FeedComment): string {
+    return `${this.postId()}/${parent?.id ?? ''}`;
   }
 }

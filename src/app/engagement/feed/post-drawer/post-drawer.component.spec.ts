@@ -14,6 +14,7 @@ import {
   toasts,
   write,
 } from '@app/core/testing';
+import { roomPostsReply } from '../../testing';
 import { EditablePostReply } from '../editable-post.mapper';
 import { FeedService } from '../feed.service';
 import { buildMentionMarkup } from '../mentions/mention-markup';
@@ -45,6 +46,7 @@ async function open(postId?: number) {
     bindings: [inputBinding('postId', () => postId), outputBinding('closeDrawer', closed)],
   });
   await fixture.whenStable();
+  if (!postId) answer('/v1/eng/rooms/22/posts?page=1', roomPostsReply([]));
   const page = fixture.nativeElement as HTMLElement;
 
   const sent = (path: string) => {
@@ -64,6 +66,9 @@ describe('PostDrawerComponent', () => {
     const { closed, events, fixture, page, sent } = await open();
     expect(controlNamed<HTMLButtonElement>('Send', page).disabled).toBe(true);
     await write('Title', 'Sunset menu');
+    await write('What do you want to post?', 'Taste it <today>!');
+    expect(controlNamed<HTMLButtonElement>('Send', page).disabled).toBe(true);
+    expect(page.textContent).toContain('Content within <> tags is not allowed');
     await write('What do you want to post?', 'Taste it at 17:30!');
     await chooseFiles([file('terrace.mov', 0, 'video/quicktime')]);
     const photos = [file('Menu.pdf', 1), file('Menu.pdf', 2)];

@@ -12,15 +12,18 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { DomSanitizer } from '@angular/platform-browser';
 import {
   AppEventType,
   EventNotifierService,
   FileLink,
   I18nPipe,
   NotificationService,
+  Sending,
   SessionService,
   UnsentTextsService,
   identifyFile,
+  searchList,
 } from '@app/core';
 import { TabItem } from '@app/ui';
 import {
@@ -30,10 +33,11 @@ import {
   OrvelSpinnerComponent,
   TabsComponent,
 } from '@app/ui/components';
-import { CompanyUser } from '@app/widgets';
+import { CompanyUser, Loaded, newHtmlTagsValidator } from '@app/widgets';
 import { DragDropComponent, OrvelTextareaComponent } from '@app/widgets/components';
-import { Observable, filter, finalize, first, map, of, takeUntil } from 'rxjs';
-import { EditablePost, PostDetails, PostFile } from '../feed.models';
+import { NEVER, Observable, filter, first, map, of } from 'rxjs';
+import { isSameText } from '../../same-text';
+import { EditablePost, PostDetails, PostFile, PostListItem } from '../feed.models';
 import { FeedService } from '../feed.service';
 import { PostTabType } from '../feed.tables';
 import { MentionMemory } from '../mentions/mention-memory';
@@ -67,7 +71,7 @@ export class PostFormComponent implements OnInit {
   private readonly eventNotifier = inject(EventNotifierService);
   private readonly feedService = inject(FeedService);
   private readonly notificationService = inject(NotificationService);
-  private readonly sessionEnd$ = inject(SessionService).ended$;
+  private readonly sanitizer = inject(DomSanitizer);
 
   /** None for a new post. */
   readonly postId = input<number | null>();
@@ -75,9 +79,17 @@ export class PostFormComponent implements OnInit {
 
   private readonly cover = viewChild.required(PostCoverComponent);
 
+  private readonly originalFormValues = signal({ title: '', content: '' });
   protected readonly newPostForm = inject(NonNullableFormBuilder).group({
     title: ['', [Validators.required, Validators.maxLength(50)]],
-    content: ['', [Validators.required, Validators.maxLength(2000)]],
+    content: [
+      '',
+      [
+        Validators.required,
+        Validators.maxLength(2000),
+        newHtmlTagsValidator(() => this.originalFormValues().content),
+      ],
+    ],
     files: [[] as File[]],
   });
   private readonly formValue = toSignal(
@@ -93,7 +105,7 @@ export class PostFormComponent implements OnInit {
   protected readonly acceptedExtensions = newPostAllowedFileTypes;
 
   protected readonly isLoadingPost = signal(false);
-  protected readonly isSending = signal(false);
+  protected readonly saving = new Sending();
   protected readonly editablePostDetails = signal<EditablePost | undefined>(undefined);
   /** Stored ones and new ones. */
   protected readonly uploadedFiles = signal<(File | PostFile)[]>([]);
@@ -108,10 +120,14 @@ export class PostFormComponent implements OnInit {
   private readonly roomId = toSignal(this.feedService.getSelectedRoomId().pipe(first()), {
     requireSync: true,
   });
+  /** None of them is the new one, which often has the title of another. */
+  private readonly formerPosts = new Loaded(() => (this.postId() ? NEVER : this.getPosts()));
   private readonly mentionMemory = new MentionMemory();
   protected readonly mentions = new MentionSuggestions((term) => this.searchColleagues(term));
 
-  private readonly originalFormValues = signal({ title: '', content: '' });
+  private readonly successText = computed(() =>
+    this.cover().hasNewVideo() ? 'feed.posts.notification.post-video' : undefined,
+  );
   private readonly hasFormChanged = computed(() => {
     const { title, content } = this.formValue();
     const original = this.originalFormValues();
@@ -125,9 +141,11 @@ export class PostFormComponent implements OnInit {
   });
 
   constructor() {
-    this.sessionEnd$.pipe(takeUntilDestroyed()).subscribe(() => this.onClose.emit());
-    // A new post that is on its way arrives, also without the drawer.
-    inject(UnsentTextsService).watch(() => this.hasFormChanged() && (!this.isSending() || !!this.postId()));
+    inject(SessionService)
+      .ended$.pipe(takeUntilDestroyed())
+      .subscribe(() => this.onClose.emit());
+    // What is on its way arrives, also without the drawer.
+    inject(UnsentTextsService).watch(() => this.hasFormChanged() && !this.saving.isSending());
     this.newPostForm.controls.files.valueChanges
       .pipe(
         filter((files) => !!files.length),
@@ -154,24 +172,7 @@ export class PostFormComponent implements OnInit {
   }
 
   protected submitPost(): void {
-    if (!this.canSubmitPost() || this.isSending()) return;
-    const hasNewVideo = this.cover().hasNewVideo();
-    this.isSending.set(true);
-    this.sendPost()
-      .pipe(finalize(() => this.isSending.set(false)))
-      .subscribe({
-        next: (data) => {
-          this.eventNotifier.emitEvent({ type: AppEventType.PostUpdated, data });
-          if (!this.destroyRef.destroyed) this.onClose.emit();
-          if (hasNewVideo)
-            this.notificationService.showToast('success', 'feed.posts.notification.post-video');
-        },
-        error: () => this.notificationService.showToast('error', 'common.error'),
-      });
-  }
-
-  /** A new post is sent to the end, even when the drawer is closed meanwhile. */
-  private sendPost(): Observable<PostDetails | undefined> {
+    if (!this.canSubmitPost()) return;
     const { title, content: text } = this.newPostForm.getRawValue();
     const { content, mentionedEmployeeIds } = this.mentionMemory.buildContent(text);
     const post: PostSubmission = {
@@ -182,19 +183,43 @@ export class PostFormComponent implements OnInit {
       files: this.newFiles(),
     };
     const editedPost = this.editablePostDetails();
-    if (!editedPost) {
-      return this.feedService.createPost(this.roomId()!, post).pipe(
-        map(() => undefined),
-        takeUntil(this.sessionEnd$),
-      );
-    }
+    if (editedPost) this.updatePost(editedPost, post);
+    else this.createPost(post);
+  }
+
+  private updatePost({ id }: EditablePost, post: PostSubmission): void {
     const changes = {
       ...post,
       removeFileIds: this.fileIdsToDelete(),
       removeImageIds: this.cover().imageIdsToDelete(),
       removeVideoId: this.cover().videoIdToDelete(),
     };
-    return this.feedService.updatePost(editedPost.id, changes).pipe(takeUntilDestroyed(this.destroyRef));
+    this.saving.send(this.feedService.updatePost(id, changes), {
+      success: this.successText(),
+      unanswered: 'common.error.unanswered',
+      onSuccess: (updatedPost) => this.finish(updatedPost),
+    });
+  }
+
+  private createPost(post: PostSubmission): void {
+    const isSame = ({ canManage, title }: PostListItem) =>
+      canManage && isSameText(post.title, title, this.sanitizer);
+    this.saving.send<unknown>(this.feedService.createPost(this.roomId()!, post), {
+      success: this.successText(),
+      search: searchList(this.getPosts(), isSame, this.formerPosts.value()),
+      onSuccess: () => this.finish(),
+    });
+  }
+
+  private finish(updatedPost?: PostDetails): void {
+    this.eventNotifier.emitEvent({ type: AppEventType.PostUpdated, data: updatedPost });
+    if (!this.destroyRef.destroyed) this.onClose.emit();
+  }
+
+  /** The newest ones of the room. */
+  private getPosts(): Observable<readonly PostListItem[]> {
+    const roomId = this.roomId();
+    return roomId ? this.feedService.getRoomPosts(roomId, 1).pipe(map(({ items }) => items)) : NEVER;
   }
 
   private loadPost(id: number): void {

@@ -1,8 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { AppEventType, EventNotifierService, NotificationService, SessionService } from '@app/core';
+import { AppEventType, EventNotifierService, Sending } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { ContextMenuOption, ContextMenuService } from '@app/widgets';
-import { switchMap, takeUntil } from 'rxjs';
 import { FeedService } from '../feed.service';
 
 /** The pictures that a comment may have. */
@@ -21,8 +20,7 @@ export class FeedPostService {
   private readonly eventNotifier = inject(EventNotifierService);
   private readonly feedService = inject(FeedService);
   private readonly modalService = inject(OrvelModalService);
-  private readonly notificationService = inject(NotificationService);
-  private readonly session = inject(SessionService);
+  private readonly deletion = new Sending('deletion of a post');
 
   /** Picks the pictures out of a choice of files, or looks at the first one only. */
   handleFileUpload(files?: Iterable<File> | null, takesAll = false): File[] {
@@ -52,18 +50,13 @@ export class FeedPostService {
   }
 
   deletePost(id: number): void {
-    this.modalService
-      .confirm('confirm-forum-post-delete')
-      .pipe(
-        switchMap(() => this.feedService.deletePost(id)),
-        takeUntil(this.session.ended$),
-      )
-      .subscribe({
-        next: () => {
-          this.eventNotifier.emitEvent({ type: AppEventType.PostDeleted, data: { id } });
-          this.notificationService.showToast('success', 'common.success.action-successful');
-        },
-        error: () => this.notificationService.showToast('error', 'common.success.action-unsuccessful'),
-      });
+    this.modalService.confirm('confirm-forum-post-delete').subscribe(() =>
+      this.deletion.send(this.feedService.deletePost(id), {
+        about: id,
+        success: 'common.success.action-successful',
+        failure: 'common.success.action-unsuccessful',
+        onSuccess: () => this.eventNotifier.emitEvent({ type: AppEventType.PostDeleted, data: { id } }),
+      }),
+    );
   }
 }

@@ -3,13 +3,14 @@ import { TestBed } from '@angular/core/testing';
 import { UserInfo, UserService } from '@app/core';
 import { answer, provideServer, provideTexts, refuse, toastTypes } from '@app/core/testing';
 import { of } from 'rxjs';
-import { postReply } from '../../testing';
+import { postDetailsReply, postReply } from '../../testing';
 import { PostListItemMapper } from '../post-list-item.mapper';
 import { PostVotesComponent } from './post-votes.component';
 import { PostVotes } from './post-votes.service';
 
 const REMOVAL = '/v1/eng/posts/311/remove_vote';
 const VOTE = '/v1/eng/posts/311/votes';
+const POST = '/v1/eng/posts/311';
 const MEI = { id: 7, full_name: 'Mei Tanaka' };
 const ANA = { id: 8, full_name: 'Ana Lopez' };
 
@@ -70,12 +71,23 @@ describe('PostVotesComponent', () => {
     expect(shown()).toBe('4 0 Ana Lopez');
   });
 
+  it('finds a like whose answer got lost', async () => {
+    const { fixture, like, shown } = await open(null);
+    like.click();
+    refuse(VOTE, 0);
+    answer(POST, postDetailsReply({ current_user_vote: 1, likes_count: 2, recent_likes: [MEI, ANA] }));
+    await fixture.whenStable();
+    expect(shown()).toBe('2* 0 Mei Tanaka Ana Lopez');
+    expect(toastTypes()).toEqual([]);
+  });
+
   it('removes a dislike before it likes, and keeps to what the service has saved', async () => {
     const { fixture, like, shown } = await open(-1);
     like.click();
     answer(REMOVAL, votes(1, 0));
     expect(shown()).toBe('1 1* Ana Lopez');
     refuse(VOTE);
+    answer(POST, postDetailsReply({ likes_count: 1, recent_likes: [ANA] }));
     await fixture.whenStable();
     expect(shown()).toBe('1 0 Ana Lopez');
     expect(toastTypes()).toEqual(['error']);

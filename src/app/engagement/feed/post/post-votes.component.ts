@@ -8,7 +8,6 @@ import {
   output,
   signal,
 } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { PlatformService } from '@app/core';
 import { TryAgainComponent } from '@app/ui/components';
 import { VoteButtonComponent } from '@app/widgets/components';
@@ -63,10 +62,9 @@ export class PostVotesComponent {
   protected readonly reactionUserListType = signal<PostReactionUserListType | null>(null);
 
   protected vote(vote: Vote): void {
-    this.postVotesService
-      .toggleVote(this.post(), vote)
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe((votes) => this.votesChange.emit(votes));
+    this.postVotesService.toggleVote(this.post(), vote, (votes) => {
+      if (!this.destroyRef.destroyed) this.votesChange.emit(votes);
+    });
   }
 
   protected tooltipEventHandler(event: string, type: PostReactionUserListType): void {

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { NotificationService, OutboxService, UserInfo, UserService } from '@app/core';
-import { Observable, ReplaySubject, catchError, map, switchMap } from 'rxjs';
+import { Sending, UserInfo, UserService } from '@app/core';
+import { Observable, catchError, map, switchMap, tap } from 'rxjs';
 import { PostListItem, RecentVoter } from '../feed.models';
 import { FeedService, PostVotesReply } from '../feed.service';
 
@@ -14,42 +14,57 @@ export type PostVotes = Pick<
   'likesCount' | 'dislikesCount' | 'isLiked' | 'isDisliked' | 'recentLikes' | 'recentDislikes'
 >;
 
+type VotedPost = PostVotes & { id: number };
+
 /** The user's votes on posts. There is one for each: another one takes its place, the same one takes it back. */
 @Injectable({ providedIn: 'root' })
 export class PostVotesService {
   private readonly feedService = inject(FeedService);
-  private readonly notificationService = inject(NotificationService);
-  private readonly outbox = inject(OutboxService);
   private readonly user = toSignal(inject(UserService).currentUser$);
+  private readonly voting = new Sending('vote on a post');
 
   isVoting({ id }: { id: number }): boolean {
-    return this.outbox.isSending(`vote/${id}`);
+    return this.voting.isSending(id);
   }
 
-  /** Gives what has changed, and ends. A failure is told to the user. */
-  toggleVote(post: PostVotes & { id: number }, vote: Vote): Observable<PostVotes> {
-    const votes = new ReplaySubject<PostVotes>();
-    this.outbox
-      .send(`vote/${post.id}`, this.change(post, vote))
-      .pipe(catchError(() => this.endWith()))
-      .subscribe(votes); // goes on without the screen: half a change would only take the vote back
-    return votes;
+  /** Has the caller show what the service has saved, also after a failure. */
+  toggleVote(post: VotedPost, vote: Vote, show: (votes: PostVotes) => void): void {
+    const wasGiven = isGiven(vote, post);
+    const vote$ = this.change(post, vote).pipe(
+      // The answer may have got lost, now or earlier: the service takes no vote twice.
+      catchError((failure: unknown) =>
+        this.getVotes(post.id).pipe(
+          tap((votes) => {
+            if (isGiven(vote, votes) !== wasGiven) return;
+            show(votes);
+            throw failure;
+          }),
+        ),
+      ),
+    );
+    this.voting.send(vote$, { about: post.id, onSuccess: show });
   }
 
-  private change(post: PostVotes & { id: number }, vote: Vote): Observable<PostVotes> {
+  private change(post: VotedPost, vote: Vote): Observable<PostVotes> {
     const create = (votes: PostVotes) =>
       this.read(this.feedService.createPostVote(post.id, vote), votes, vote);
     if (!post.isLiked && !post.isDisliked) return create(post);
 
     const removal$ = this.read(this.feedService.removePostVote(post.id), post);
-    if (vote === 1 ? post.isLiked : post.isDisliked) return removal$;
-    return removal$.pipe(switchMap((votes) => create(votes).pipe(catchError(() => this.endWith(votes)))));
+    return isGiven(vote, post) ? removal$ : removal$.pipe(switchMap(create));
   }
 
-  /** Tells the user of a failure. What was saved before it stands. */
-  private endWith(...saved: PostVotes[]): PostVotes[] {
-    this.notificationService.showToast('error', 'common.error');
-    return saved;
+  private getVotes(postId: number): Observable<PostVotes> {
+    return this.feedService.getPostDetails(postId).pipe(
+      map(({ likesCount, dislikesCount, isLiked, isDisliked, recentLikes, recentDislikes }) => ({
+        likesCount,
+        dislikesCount,
+        isLiked,
+        isDisliked,
+        recentLikes,
+        recentDislikes,
+      })),
+    );
   }
 
   private read(reply$: Observable<PostVotesReply>, votes: PostVotes, vote?: Vote): Observable<PostVotes> {
@@ -71,6 +86,8 @@ export class PostVotesService {
     );
   }
 }
+
+const isGiven = (vote: Vote, votes: PostVotes) => (vote === 1 ? votes.isLiked : votes.isDisliked);
 
 /** Puts the user where the flags say, and nowhere else. */
 function updateRecentReactions(votes: PostVotes, user?: UserInfo | null): PostVotes {
