@@ -4,7 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { Capacitor } from '@capacitor/core';
-import { controlNamed, provideTexts } from '@app/core/testing';
+import { controlNamed, provideTexts, tap } from '@app/core/testing';
 import { ViewHeaderComponent } from './view-header.component';
 
 @Component({
@@ -36,12 +36,15 @@ describe('ViewHeaderComponent', () => {
     { platform: 'ios', backTo: ' /home ', leadsTo: '/home' },
     { platform: 'ios', backTo: '//elsewhere.test', leadsTo: '/news' },
     { platform: 'ios', backTo: undefined, leadsTo: '/news' },
-  ])('goes back to $leadsTo on $platform with $backTo', async ({ platform, backTo, leadsTo }) => {
-    vi.spyOn(history, 'length', 'get').mockReturnValue(3);
-    const { fixture } = await openPages(platform, backTo, '/home', '/news', '/details');
-    controlNamed('Back', fixture.nativeElement).click();
-    await vi.waitFor(() => expect(TestBed.inject(Location).path()).toBe(leadsTo));
-  });
+  ])(
+    'goes back to $leadsTo on $platform with $backTo, also by two quick taps',
+    async ({ platform, backTo, leadsTo }) => {
+      vi.spyOn(history, 'length', 'get').mockReturnValue(3);
+      const { fixture } = await openPages(platform, backTo, '/home', '/news', '/details');
+      for (let taps = 0; taps < 2; taps++) tap(controlNamed('Back', fixture.nativeElement));
+      await vi.waitFor(() => expect(TestBed.inject(Location).path()).toBe(leadsTo));
+    },
+  );
 
   it.each(['android', 'web'])('leads to the start page from the first page on %s', async (platform) => {
     const { fixture } = await openPages(platform, undefined, '/details');
