@@ -11,7 +11,7 @@ import {
 } from '@angular/core';
 import { NG_VALUE_ACCESSOR, ValidationErrors } from '@angular/forms';
 import { DomSanitizer } from '@angular/platform-browser';
-import { I18nPipe, PlatformService } from '@app/core';
+import { I18nPipe, PlatformService, SecondTapService } from '@app/core';
 import { FabButtonComponent, OrvelIconButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { FileControl } from './file-control';
 import { ToKBPipe } from './to-kb.pipe';
@@ -33,6 +33,7 @@ const ADDRESS_RELEASE_MS = 60_000;
 export class FileUploadComponent extends FileControl {
   private readonly platformService = inject(PlatformService);
   private readonly sanitizer = inject(DomSanitizer);
+  private readonly secondTap = inject(SecondTapService);
 
   readonly accept = input('pdf, csv, xls, xlsx, doc, docx, rtf, png, jpg, jpeg');
   readonly disabled = model(false);
@@ -47,6 +48,7 @@ export class FileUploadComponent extends FileControl {
 
   /** Saves the user's own copy in a browser. On a phone the stored copy is opened, if there is one. */
   protected async downloadFile(file: File): Promise<void> {
+    this.secondTap.ignore();
     const isWeb = await this.platformService.platformIs('web');
     const stored = isWeb ? undefined : this.fileUrls()?.find(({ name }) => name === file.name);
     const address = stored?.url || URL.createObjectURL(file);
