@@ -19,6 +19,7 @@ describe('SecondTapService', () => {
     TestBed.inject(SecondTapService);
     page = document.body.appendChild(document.createElement('main'));
     page.innerHTML = PAGE;
+    heard = [];
     for (const type of ['click', 'dblclick']) page.addEventListener(type, () => heard.push(type));
   });
   afterEach(() => page.remove());
