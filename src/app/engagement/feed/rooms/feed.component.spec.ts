@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
 import { firstValueFrom } from 'rxjs';
+import { roomPostsReply } from '../../testing';
 import { FeedService } from '../feed.service';
 import { FeedComponent } from './feed.component';
 
@@ -56,6 +57,21 @@ describe('FeedComponent', () => {
     answer('/v1/eng/rooms', ROOMS);
     await again.fixture.whenStable();
     expect(again.openRoom()).toBe('Recognitions');
+  });
+
+  it('asks for the posts of the usual room along with the rooms', async () => {
+    const rooms = [{ id: 20, name: 'Feed', room_type: 'feed_room', default: true }];
+    const first = await open();
+    answer('/v1/eng/rooms', rooms);
+    await first.fixture.whenStable();
+    answer('/v1/eng/rooms/20/posts?page=1', roomPostsReply([{ title: 'Menu' }]));
+    first.fixture.destroy();
+
+    const { fixture, page } = await open();
+    answer('/v1/eng/rooms/20/posts?page=1', roomPostsReply([{ title: 'New menu' }]));
+    answer('/v1/eng/rooms', rooms);
+    await fixture.whenStable();
+    expect(page.querySelector('article h2')?.textContent).toBe('New menu');
   });
 
   it('never takes a failure for an operator without rooms', async () => {

@@ -22,6 +22,7 @@ import { Room } from '../feed.models';
 import { FeedService } from '../feed.service';
 import { ButtonChannelComponent } from './button-channel.component';
 import { FeedRoomComponent } from './feed-room.component';
+import { FirstPostsService } from './first-posts.service';
 import { SCROLL_TOP_DISTANCE, ScrollTopButtonComponent } from './scroll-top-button.component';
 
 /** Reminders name this in place of the room for recognitions, whose identifier they don't know. */
@@ -52,6 +53,7 @@ const toId = (text: unknown) => numberAttribute(text) || undefined;
 })
 export class FeedComponent {
   private readonly feedService = inject(FeedService);
+  private readonly firstPosts = inject(FirstPostsService);
   private readonly location = inject(Location);
 
   readonly roomId = input(undefined, { transform: toId });
@@ -67,6 +69,7 @@ export class FeedComponent {
   private readonly content = viewChild<ElementRef<HTMLElement>>('content');
 
   constructor() {
+    void this.firstPosts.request();
     const places = inject(PagePlacesService);
     afterRenderEffect((onCleanup) => {
       const content = this.content();
@@ -99,6 +102,7 @@ export class FeedComponent {
     const room =
       rooms.find(({ id }) => id === lastRoomId) ??
       (roomId ? findRoom(rooms, roomId) : rooms.findLast((other) => other.default));
+    if (room?.roomType === 'feed_room') this.firstPosts.remember(room.id);
     this.openRoom(room);
     if (!room && roomId) this.feedService.setSelectedRoomId(roomId);
   }

@@ -1,0 +1,36 @@
+import { Injectable, inject } from '@angular/core';
+import { OPERATOR_DATA, StorageService } from '@app/core';
+import { Observable, noop, shareReplay } from 'rxjs';
+import { RoomPostsPage } from '../feed.models';
+import { FeedService } from '../feed.service';
+
+const STORAGE_KEY = `${OPERATOR_DATA}feed-room`;
+
+/** The feed mostly opens in the same room. So the posts of that one are asked for along with the rooms, not after them. */
+@Injectable({ providedIn: 'root' })
+export class FirstPostsService {
+  private readonly feedService = inject(FeedService);
+  private readonly storage = inject(StorageService);
+  private readonly answers = new Map<number, Observable<RoomPostsPage>>();
+
+  async request(): Promise<void> {
+    this.answers.clear();
+    const roomId = await this.storage.get<number>(STORAGE_KEY);
+    if (!roomId) return;
+    const answer$ = this.feedService.getRoomPosts(roomId, 1).pipe(shareReplay(1));
+    this.answers.set(roomId, answer$);
+    answer$.subscribe({ error: noop }); // the room hears of it, too
+  }
+
+  /** What has been asked for serves once: later on it is old. */
+  take(roomId: number): Observable<RoomPostsPage> | undefined {
+    const answer$ = this.answers.get(roomId);
+    this.answers.clear();
+    return answer$;
+  }
+
+  /** The room that has opened by itself. */
+  remember(roomId: number): void {
+    void this.storage.set(STORAGE_KEY, roomId);
+  }
+}
