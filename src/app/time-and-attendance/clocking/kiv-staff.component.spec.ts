@@ -1,6 +1,7 @@
 import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
+import { painted } from '@app/core';
 import { controlNamed, provideServer, provideTexts, toasts, useFeatures } from '@app/core/testing';
 import { CalendarDateService } from '@app/learning';
 import { TILE_CARDS_LOADER } from '@app/tiles';
@@ -292,6 +293,7 @@ describe('KivStaffComponent', () => {
       return page.querySelector('[role=tab][aria-selected=true]')?.textContent.trim();
     };
     await press('Worked Time');
+    await painted();
     expect(await activeTab()).toBe('Worked Time');
     vi.stubGlobal('innerWidth', 740);
     expect(await activeTab()).toBe('Clock In / Out');

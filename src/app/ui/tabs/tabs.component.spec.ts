@@ -1,7 +1,7 @@
 import { inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { painted } from '@app/core';
-import { controlNamed, provideTexts } from '@app/core/testing';
+import { controlNamed, press, provideTexts } from '@app/core/testing';
 import { TabItem } from './tab-item';
 import { TabsComponent } from './tabs.component';
 
@@ -26,7 +26,7 @@ describe('TabsComponent', () => {
   ])('makes $active the active tab after a click on $tab', async ({ tab, reports, active }) => {
     const tabs = tabList('One');
     await tabBar(tabs);
-    controlNamed(tab).click();
+    await press(tab);
     expect(selected).toEqual(reports);
     expect(tabs.filter((entry) => entry.active).map((entry) => entry.label)).toEqual([active]);
   });

@@ -1,8 +1,11 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  DestroyRef,
   ElementRef,
+  PendingTasks,
   afterRenderEffect,
+  inject,
   input,
   output,
   viewChildren,
@@ -20,6 +23,9 @@ import { TabItem } from './tab-item';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class TabsComponent {
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly pendingTasks = inject(PendingTasks);
+
   readonly tabs = input<TabItem[]>();
   readonly disableScrollIntoView = input(false);
   readonly onSelectTab = output<string>();
@@ -39,7 +45,11 @@ export class TabsComponent {
     if (!chosen || chosen.active || chosen.disabled) return;
     for (const tab of tabs) tab.active = tab === chosen;
     this.scrollToActive();
-    this.onSelectTab.emit(key);
+    // The tab answers first: what follows may keep a slow phone busy.
+    this.pendingTasks.run(async () => {
+      await painted();
+      if (!this.destroyRef.destroyed) this.onSelectTab.emit(key);
+    });
   }
 
   scrollToActive(): void {
