@@ -1,6 +1,6 @@
 // What Angular's build leaves to do in `dist/app`, so that slow phones wait less.
 import { createHash } from 'node:crypto';
-import { readFileSync, readdirSync, renameSync, writeFileSync } from 'node:fs';
+import { readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
@@ -67,7 +67,10 @@ function versionTexts(folder) {
   const contents = files.map((file) => readFileSync(join(texts, file)));
   const hash = createHash('sha256').update(Buffer.concat(contents)).digest('hex').slice(0, 8).toUpperCase();
   const addHash = (file) => file.replace('.json', `-${hash}.json`);
-  for (const file of files) renameSync(join(texts, file), join(texts, addHash(file)));
+  for (const [index, file] of files.entries()) {
+    writeFileSync(join(texts, addHash(file)), JSON.stringify(JSON.parse(contents[index]))); // without the line breaks
+    rmSync(join(texts, file));
+  }
   writeFileSync(page, readFileSync(page, 'utf8').replace('i18n/en.json', addHash));
 }
 

@@ -91,6 +91,7 @@ export * from './text/replace-text.pipe';
 export * from './text/replacements';
 export * from './text/search-text';
 export * from './text/unsent-texts.service';
+export * from './translation/caption.pipe';
 export * from './translation/i18n.pipe';
 export * from './translation/i18n.service';
 export * from './translation/languages';

@@ -68,7 +68,7 @@ describe('ResourceManagementService', () => {
       ok: 'The module has been launched.',
       error: 'An error occurred launching the module.',
     },
-    { launch: 'launchNoticeboard', ok: 'Download', error: 'Download error' },
+    { launch: 'launchNoticeboard', ok: 'The item has been downloaded.', error: 'Download error' },
     {
       launch: 'launchModuleDownload',
       ok: 'The item has been downloaded.',

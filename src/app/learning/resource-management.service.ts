@@ -36,7 +36,7 @@ export class ResourceManagementService {
 
   launchNoticeboard(address: string | (() => Promise<string>)): Promise<string> {
     const hasOpened = this.outsideAddressService.tryToOpen(address, this.openByPlatform);
-    return this.tellWhether(hasOpened, 'common.download', 'common.download-error');
+    return this.tellWhether(hasOpened, 'module-download.ok', 'common.download-error');
   }
 
   launchModuleDownload(address: string): Promise<string> {

@@ -202,7 +202,7 @@ export class TilesService {
   private askForReply(tile: Tile): Tile {
     const isInvited = tile.isBooking && isStatus(tile.status, 'training-session.status-invited', this.i18n);
     return isInvited
-      ? { ...tile, title: `${this.i18n.translate('common.rsvp-required')}: ${tile.title}` }
+      ? { ...tile, title: `${this.i18n.caption('common.rsvp-required')} ${tile.title}` }
       : tile;
   }
 

@@ -30,7 +30,7 @@ const REPLY_MS = 200;
   template: `
     <gallery-example name="Show more">
       <orvel-show-more />
-      <orvel-show-more innerText="feed.show-more-comments" fontSize="text-label" [isLowercase]="true" />
+      <orvel-show-more innerText="feed.show-more-comments" fontSize="text-label" />
       <orvel-show-more [loading]="true" />
     </gallery-example>
     <gallery-example name="Likes and dislikes">

@@ -8,7 +8,7 @@ import {
   OrvelActionButtonComponent,
   OrvelIconButtonComponent,
 } from '@app/ui/components';
-import { Loaded } from '@app/widgets';
+import { Loaded, PluralizePipe } from '@app/widgets';
 import { LoadingComponent, OrvelTooltipDirective, ToggleSwitchComponent } from '@app/widgets/components';
 import { CounterComponent } from './counter.component';
 
@@ -24,6 +24,7 @@ import { CounterComponent } from './counter.component';
     OrvelActionButtonComponent,
     OrvelIconButtonComponent,
     OrvelTooltipDirective,
+    PluralizePipe,
     ReactiveFormsModule,
     ToggleSwitchComponent,
   ],

@@ -10,7 +10,7 @@ import { ButtonComponent, ModalPopUpContainerComponent, OrvelIconComponent } fro
   template: `
     <orvel-modal-pop-up-container type="custom">
       <orvel-icon type="filled" icon="chat" />
-      <h2>{{ 'common.thank-you' | i18n }}!</h2>
+      <h2>{{ 'company.suggestions-box.thanks' | i18n }}</h2>
       <p>{{ 'company.suggestions-box.modal.message' | i18n }}</p>
       <orvel-button buttons (click)="confirm()">{{ 'common.ok' | i18n }}</orvel-button>
     </orvel-modal-pop-up-container>

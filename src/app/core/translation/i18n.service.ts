@@ -1,3 +1,4 @@
+import { NgLocalization } from '@angular/common';
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { BehaviorSubject } from 'rxjs';
@@ -14,6 +15,8 @@ const FOLLOWS_AT_ONCE = /^[-\u3040-\u9fff]/;
 export class I18nService {
   private readonly library = inject(TranslateService);
   private readonly document = inject(DOCUMENT);
+  /** Knows the plural forms as `Intl.PluralRules` does, whose start would cost a phone 20 ms. */
+  private readonly localization = inject(NgLocalization);
   private readonly bundles = new Map<string, Promise<TextTable>>();
 
   /** False until the first texts are there; nothing is drawn before. */
@@ -47,9 +50,9 @@ export class I18nService {
     parameters?: Record<string, unknown>,
   ): string {
     const language = this.getCurrentCulture();
-    // Our Portuguese is that of Portugal, where "0" takes the plural.
-    const rules = new Intl.PluralRules(language === 'pt' ? 'pt-PT' : language);
-    const form = typeof count === 'number' && count >= 0 ? rules.select(count) : 'other';
+    // In Portuguese as it is written in Portugal, "0" takes the plural. The rules that are at hand are Brazil's.
+    const isPlural = typeof count !== 'number' || count < 0 || (!count && language === 'pt');
+    const form = isPlural ? 'other' : this.localization.getPluralCategory(count, language);
     if (form === 'one') return this.translate(singularKey, parameters);
     const key = `${pluralKey}.${form}`;
     const text = this.translate(key, parameters);
@@ -60,6 +63,11 @@ export class I18nService {
   count(count: Count, singularKey: string, pluralKey: string): string {
     const word = this.translateFor(count, singularKey, pluralKey);
     return `${count ?? 0}${FOLLOWS_AT_ONCE.test(word) ? '' : ' '}${word}`;
+  }
+
+  /** The text with the colon that leads to what it names. French has a space before it. */
+  caption(key: string): string {
+    return this.translate('common.caption', { text: this.translate(key) });
   }
 
   overwriteTranslation(key: string, text: string): void {

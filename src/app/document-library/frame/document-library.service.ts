@@ -58,7 +58,8 @@ export class DocumentLibraryService {
   }
 
   getSearcherPlaceholder(): string {
-    return `${this.i18n.translate('common.search')} ${this.i18n.translate('label.noticeboard')}`;
+    const noticeboard = this.i18n.translate('label.noticeboard');
+    return this.i18n.translate('document-library.search', { noticeboard });
   }
 
   isRead({ status }: Partial<Tile>): boolean {

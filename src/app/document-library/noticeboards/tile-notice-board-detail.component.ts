@@ -69,7 +69,7 @@ export class TileNoticeBoardDetailComponent {
     const title = computed(() => this.noticeboard.value()?.title);
     effect(() => {
       const name = title();
-      if (name !== undefined) this.breadcrumbService.appendBreadCrumb({ name: name || 'No headline coming' });
+      if (name !== undefined) this.breadcrumbService.appendBreadCrumb({ name: name || 'common.untitled' });
     });
   }
 

@@ -13,7 +13,7 @@ export class RecipeFilterService extends TileFiltersService {
       'cookingTimeControl',
       'orderByControl',
     ],
-    order: { title: 'common.name' },
+    order: { title: 'recipe-cards.name' },
     arrows: [
       { direction: 'desc', icon: 'sort-desc', sign: '↓' },
       { direction: 'asc', icon: 'sort-asc', sign: '↑' },

@@ -146,6 +146,6 @@ export class NewsDetailsComponent {
   }
 
   private appendTitleBreadcrumb(title: string): void {
-    this.breadcrumbService.appendBreadCrumb({ name: title || 'No headline coming' });
+    this.breadcrumbService.appendBreadCrumb({ name: title || 'common.untitled' });
   }
 }

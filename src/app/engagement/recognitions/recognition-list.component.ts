@@ -9,7 +9,7 @@ import {
   signal,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { I18nPipe, UserInfo, injectOpenedNotification } from '@app/core';
+import { CaptionPipe, I18nPipe, UserInfo, injectOpenedNotification } from '@app/core';
 import { DrawerComponent, SkeletonComponent } from '@app/ui/components';
 import { Loaded, PagedList, openNamedRecord } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
@@ -32,6 +32,7 @@ import { UserInfoToRecognizerMapper } from './recognizer.mappers';
 @Component({
   selector: 'orvel-recognition-list',
   imports: [
+    CaptionPipe,
     DrawerComponent,
     I18nPipe,
     LoadingComponent,

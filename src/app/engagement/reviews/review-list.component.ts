@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
-import { I18nPipe, UserInfo, injectOpenedNotification } from '@app/core';
+import { CaptionPipe, I18nPipe, UserInfo, injectOpenedNotification } from '@app/core';
 import { DrawerComponent, SkeletonComponent } from '@app/ui/components';
 import { PagedList, openNamedRecord } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
@@ -14,6 +14,7 @@ import { ReviewService } from './review.service';
 @Component({
   selector: 'orvel-review-list',
   imports: [
+    CaptionPipe,
     DrawerComponent,
     I18nPipe,
     LoadingComponent,

@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import {
   BreadcrumbService,
+  CaptionPipe,
   I18nPipe,
   NotificationService,
   sanitizeRedirectUrl,
@@ -46,6 +47,7 @@ const FILES: readonly string[] = [pdf, image, powerpoint];
 @Component({
   selector: 'orvel-learning-details',
   imports: [
+    CaptionPipe,
     CountedPipe,
     DetailsPageComponent,
     I18nPipe,

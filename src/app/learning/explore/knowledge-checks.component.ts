@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { I18nPipe, I18nService, LearningSection, capitalizeFirst } from '@app/core';
+import { I18nService, LearningSection, capitalizeFirst } from '@app/core';
 import { CompanyService } from '@app/surveys';
 import { Tile, isStatus } from '@app/tiles';
 import { Loaded } from '@app/widgets';
@@ -10,12 +10,12 @@ import { LearningService } from './learning.service';
 /** Short quizzes. A tap plays one in the survey drawer. */
 @Component({
   selector: 'orvel-knowledge-checks',
-  imports: [CompletionListComponent, I18nPipe],
+  imports: [CompletionListComponent],
   template: `
     <orvel-completion-list
       [section]="activeTab"
       [list]="knowledgeChecks"
-      [name]="toTitleCase('menu.learning.knowledge-checks' | i18n)"
+      [name]="name"
       [isComplete]="isComplete"
     />
   `,
@@ -26,6 +26,7 @@ export class KnowledgeChecksComponent {
   private readonly learningService = inject(LearningService);
 
   protected readonly activeTab = LearningSection.KnowledgeChecks;
+  protected readonly name = this.nameInHeadings();
   protected readonly knowledgeChecks = new Loaded(() => this.learningService.getKnowledgeChecksList());
 
   constructor() {
@@ -38,8 +39,9 @@ export class KnowledgeChecksComponent {
   protected readonly isComplete = ({ status, statusValue }: Tile) =>
     isStatus(statusValue || status, 'common.complete', this.i18n);
 
-  /** Angular's own pipe would bring 8 kB to everybody's first page. */
-  protected toTitleCase(text: string): string {
-    return text.toLocaleLowerCase().replace(/\S+/g, capitalizeFirst);
+  /** English headings have capitals. Angular's own pipe for them would bring 8 kB to everybody's first page. */
+  private nameInHeadings(): string {
+    const name = this.i18n.translate('menu.learning.knowledge-checks');
+    return this.i18n.getCurrentCulture() === 'en' ? name.replace(/\S+/g, capitalizeFirst) : name;
   }
 }

@@ -11,7 +11,14 @@ import {
   input,
   viewChild,
 } from '@angular/core';
-import { BreadcrumbService, I18nPipe, InitialsMapper, OrvelDatePipe, environment } from '@app/core';
+import {
+  BreadcrumbService,
+  CaptionPipe,
+  I18nPipe,
+  InitialsMapper,
+  OrvelDatePipe,
+  environment,
+} from '@app/core';
 import { PageTitleService } from '@app/ui';
 import { AvatarComponent, OrvelIconComponent } from '@app/ui/components';
 import { MarkupComponent, SubtileTypeComponent } from '@app/widgets/components';
@@ -22,6 +29,7 @@ import { TrainingSessionDetails } from './training-session.models';
   selector: 'orvel-training-session-details',
   imports: [
     AvatarComponent,
+    CaptionPipe,
     I18nPipe,
     MarkupComponent,
     NgTemplateOutlet,

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { I18nPipe, I18nService, OrvelDatePipe } from '@app/core';
+import { CaptionPipe, I18nPipe, I18nService, OrvelDatePipe } from '@app/core';
 import { BadgeComponent, OrvelIconComponent, ProgressBarComponent } from '@app/ui/components';
 import { CountedPipe, PluralizePipe } from '@app/widgets';
 import { FavouriteButtonComponent, LockIconComponent } from '@app/widgets/components';
@@ -15,6 +15,7 @@ export const masterTileTemplate = `<orvel-master-tile-layout [card]="this" />`;
   selector: 'orvel-master-tile-layout',
   imports: [
     BadgeComponent,
+    CaptionPipe,
     ComplianceDetailsComponent,
     CountedPipe,
     FavouriteButtonComponent,

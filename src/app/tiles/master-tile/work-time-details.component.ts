@@ -1,8 +1,8 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { I18nPipe, OrvelDatePipe } from '@app/core';
+import { CaptionPipe, I18nPipe, OrvelDatePipe } from '@app/core';
 import { ButtonComponent, OrvelIconComponent } from '@app/ui/components';
-import { KivTimeFormatPipe, OrvelDateDayMonthPipe, PluralizePipe } from '@app/widgets';
+import { CountedPipe, KivTimeFormatPipe, OrvelDateDayMonthPipe, PluralizePipe } from '@app/widgets';
 import { CountdownComponent } from '@app/widgets/components';
 import { TileShift } from '../model/tile';
 import { MasterTileDirective } from './master-tile.directive';
@@ -16,7 +16,9 @@ import { TileRowComponent } from './tile-row.component';
   selector: 'orvel-work-time-details',
   imports: [
     ButtonComponent,
+    CaptionPipe,
     CountdownComponent,
+    CountedPipe,
     I18nPipe,
     KivTimeFormatPipe,
     NgTemplateOutlet,

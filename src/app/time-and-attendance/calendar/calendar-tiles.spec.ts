@@ -91,7 +91,7 @@ describe('calendar entries', () => {
       { answer: ShiftProposalStatus.PENDING, isCurrent: false, state: 'unanswered', isGrey: true },
       { answer: ShiftProposalStatus.CANCELLED, isCurrent: false, state: 'unanswered', isGrey: true },
       { answer: ShiftProposalStatus.ACCEPTED, isCurrent: false, state: 'accepted', isGrey: false },
-      { answer: ShiftProposalStatus.REJECTED, isCurrent: false, state: 'rejected', isGrey: true },
+      { answer: ShiftProposalStatus.REJECTED, isCurrent: false, state: 'declined', isGrey: true },
     ])('show a proposal answered with $answer as $state', ({ answer, isCurrent, state, isGrey }) => {
       const proposal = { statusProposalEmployee: answer, jobColor: 'teal' } as ShiftProposal;
       const tile = TestBed.inject(ShiftProposalCalendarTileMapper).map(proposal, isCurrent);

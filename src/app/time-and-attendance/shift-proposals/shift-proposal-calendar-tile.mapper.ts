@@ -15,7 +15,7 @@ export class ShiftProposalCalendarTileMapper implements Mapper<ShiftProposal, Ca
     const details = this.mapperUtils.getProposalDetails(proposal);
     const day = readDate(proposal.businessDate);
     const state = getState(proposal.statusProposalEmployee, isCurrent);
-    const isOver = state === BadgeType.Unanswered || state === BadgeType.Rejected;
+    const isOver = state === BadgeType.Unanswered || state === BadgeType.Declined;
     return {
       ...details,
       type: 'shift-proposal',
@@ -36,6 +36,6 @@ export class ShiftProposalCalendarTileMapper implements Mapper<ShiftProposal, Ca
 
 function getState(answer: ShiftProposalStatus, isCurrent: boolean): BadgeType {
   if (answer === ShiftProposalStatus.ACCEPTED) return BadgeType.Accepted;
-  if (answer === ShiftProposalStatus.REJECTED) return BadgeType.Rejected;
+  if (answer === ShiftProposalStatus.REJECTED) return BadgeType.Declined;
   return answer === ShiftProposalStatus.PENDING && isCurrent ? BadgeType.PendingShift : BadgeType.Unanswered;
 }

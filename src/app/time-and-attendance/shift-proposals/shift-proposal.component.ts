@@ -16,7 +16,7 @@ import { ShiftProposalDrawerService } from './shift-proposal-drawer.service';
 const STATES: Partial<Record<ShiftProposalStatus, { badge: BadgeType; icon: string }>> = {
   [ShiftProposalStatus.PENDING]: { badge: BadgeType.RSVP, icon: 'briefcase-clock' },
   [ShiftProposalStatus.ACCEPTED]: { badge: BadgeType.Accepted, icon: 'briefcase-check' },
-  [ShiftProposalStatus.REJECTED]: { badge: BadgeType.Rejected, icon: 'briefcase-close' },
+  [ShiftProposalStatus.REJECTED]: { badge: BadgeType.Declined, icon: 'briefcase-close' },
 };
 const NO_STATE = { badge: BadgeType.None, icon: 'briefcase-clock' };
 

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { I18nPipe } from '@app/core';
+import { CaptionPipe, I18nPipe } from '@app/core';
 import { Tile } from '@app/tiles';
 import { OrvelIconComponent } from '@app/ui/components';
 import { KivTimeFormatPipe, Loaded } from '@app/widgets';
@@ -19,7 +19,14 @@ const FIGURES: { icon: string; label: string; field: keyof Omit<DailyCompliance,
 
 @Component({
   selector: 'orvel-worked-shift-details',
-  imports: [I18nPipe, KivTimeFormatPipe, LoadingComponent, OrvelIconComponent, ShiftMatesComponent],
+  imports: [
+    CaptionPipe,
+    I18nPipe,
+    KivTimeFormatPipe,
+    LoadingComponent,
+    OrvelIconComponent,
+    ShiftMatesComponent,
+  ],
   templateUrl: './worked-shift-details.component.html',
   styleUrl: './worked-shift-details.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

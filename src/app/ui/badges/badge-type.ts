@@ -8,6 +8,7 @@ export enum BadgeType {
   PendingShift = 'pending-shift',
   Accepted = 'accepted',
   Rejected = 'rejected',
+  Declined = 'declined',
   Preference = 'preference',
   Unanswered = 'unanswered',
   ReadConfirmationRequired = 'read-confirmation-required',

@@ -17,6 +17,7 @@ const BADGES: Partial<Record<BadgeType, Badge>> = {
   [BadgeType.PendingShift]: { text: 'common.pending', color: 'warning' },
   [BadgeType.Accepted]: { text: 'common.accepted', color: 'success' },
   [BadgeType.Rejected]: { text: 'common.rejected', color: 'error' },
+  [BadgeType.Declined]: { text: 'shift-proposal.declined', color: 'error' }, // by the user
   [BadgeType.Preference]: { text: 'common.preference', color: 'neutral' },
   [BadgeType.Unanswered]: { text: 'common.unanswered', color: 'neutral' },
   [BadgeType.ReadConfirmationRequired]: {
@@ -24,7 +25,7 @@ const BADGES: Partial<Record<BadgeType, Badge>> = {
     color: 'neutral',
     icon: 'whitepaper',
   },
-  [BadgeType.Read]: { text: 'noticeboard.read-status-value', color: 'success', icon: 'check' },
+  [BadgeType.Read]: { text: 'feed.post.read', color: 'success', icon: 'check' },
   [BadgeType.Overdue]: { text: 'tile.overdue', color: 'error' },
   [BadgeType.MarkAsReviewed]: { text: 'tile.mark-as-viewed', color: 'brand' },
   [BadgeType.Viewed]: { text: 'tile.viewed', color: 'brand', icon: 'check' },

@@ -14,6 +14,7 @@ import {
   signal,
 } from '@angular/core';
 import {
+  I18nService,
   PresentDayService,
   addDays,
   addMonths,
@@ -64,6 +65,7 @@ export class CalendarDaysComponent {
   readonly activeDateChange = output<Date>();
   readonly slideAnimationFinished = output();
 
+  protected readonly language = inject(I18nService).getCurrentCulture();
   private readonly today = inject(PresentDayService).today;
   private readonly currentDate = signal(this.today());
   private readonly slideTo = signal(0);

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, effect, input, output, signal } from '@angular/core';
-import { FileLink, I18nPipe } from '@app/core';
+import { CaptionPipe, FileLink, I18nPipe } from '@app/core';
 import { OrvelIconComponent } from '../icons/orvel-icon.component';
 
 /** Opened from the device, these could run scripts in the app's name. So could a file whose type is unknown. */
@@ -8,7 +8,7 @@ const ACTIVE_TYPES = /^$|html|\b(xml|xsl)\b/;
 /** One attached or downloadable file: a record of a service or one that the user has just picked. */
 @Component({
   selector: 'orvel-file-item',
-  imports: [I18nPipe, OrvelIconComponent],
+  imports: [CaptionPipe, I18nPipe, OrvelIconComponent],
   templateUrl: './file-item.component.html',
   styleUrl: './file-item.component.scss',
   host: { '[class]': "'bg--' + bgColor()", '[class.bordered]': 'showBorder()' },

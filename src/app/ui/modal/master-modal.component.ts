@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { I18nPipe } from '@app/core';
+import { CaptionPipe, I18nPipe } from '@app/core';
 import { OrvelIconComponent } from '../icons/orvel-icon.component';
 import { ModalPopUpContainerComponent } from './modal-pop-up-container.component';
 import { MasterModalType } from './modal-types';
@@ -63,7 +63,7 @@ const CONFIRMATIONS: Record<MasterModalType, Confirmation> = {
 /** Asks one of the everyday questions. The dialog's data says which; it closes with true when confirmed. */
 @Component({
   selector: 'orvel-master-modal',
-  imports: [I18nPipe, ModalPopUpContainerComponent, OrvelIconComponent, SwitchMultiCasePipe],
+  imports: [CaptionPipe, I18nPipe, ModalPopUpContainerComponent, OrvelIconComponent, SwitchMultiCasePipe],
   templateUrl: './master-modal.component.html',
   styleUrl: './master-modal.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

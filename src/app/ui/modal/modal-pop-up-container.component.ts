@@ -29,7 +29,7 @@ const refuse = (label = 'common.cancel') => close(label, 'cancel', false);
 
 const BUTTONS: Record<PopUpModalType, FrameButton[]> = {
   info: [close('common.ok', 'primary')],
-  action: [close('common.cancel', 'cancel'), accept('common.accept')],
+  action: [close('common.cancel', 'cancel'), accept('modal.accept')],
   custom: [],
   postRecognitionSurvey: [
     close('recognition.modal.skip-button', 'skip'),

@@ -11,9 +11,9 @@ import {
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import {
+  CaptionPipe,
   ColleagueUserInfoMapper,
   EmployeeActionsReply,
-  I18nPipe,
   NavigationLinks,
   NotificationService,
   SettingsService,
@@ -35,7 +35,7 @@ const NOTHING_TO_DO: ContextMenuOption = { key: 'none', label: 'common.unavailab
  */
 @Component({
   selector: 'orvel-company-user-list-item',
-  imports: [AvatarInfoComponent, I18nPipe, OrvelActionButtonComponent],
+  imports: [AvatarInfoComponent, CaptionPipe, OrvelActionButtonComponent],
   template: `
     @let user = companyUser();
     <orvel-avatar-info
@@ -52,7 +52,7 @@ const NOTHING_TO_DO: ContextMenuOption = { key: 'none', label: 'common.unavailab
     />
     @if (hasMenu()) {
       <orvel-action-button
-        [aria-label]="('common.actions' | i18n) + ': ' + user.name"
+        [aria-label]="('common.actions' | caption) + ' ' + user.name"
         [spin]="isLoading()"
         [icon]="isLoading() ? 'spinner' : 'more-horizontal'"
         (onClick)="toggleContextMenu($event)"

@@ -16,14 +16,14 @@ import {
   Validator,
 } from '@angular/forms';
 import { from } from 'rxjs';
-import { FileService, I18nPipe, PlatformService } from '@app/core';
+import { CaptionPipe, FileService, I18nPipe, PlatformService } from '@app/core';
 import { OrvelIconButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { FileControl } from './file-control';
 
 /** Takes files that are chosen, dropped or, on Android, photographed. */
 @Component({
   selector: 'orvel-drag-drop',
-  imports: [I18nPipe, OrvelIconButtonComponent, OrvelIconComponent],
+  imports: [CaptionPipe, I18nPipe, OrvelIconButtonComponent, OrvelIconComponent],
   templateUrl: './drag-drop.component.html',
   styleUrls: ['./file-rows.scss', './drag-drop.component.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { FileLink, I18nPipe } from '@app/core';
+import { CaptionPipe, FileLink } from '@app/core';
 import { OrvelIconComponent } from '@app/ui/components';
 
 /** Files to read only. Each stands under the title, as an entry of its own. */
 @Component({
   selector: 'orvel-file-download',
-  imports: [I18nPipe, OrvelIconComponent],
+  imports: [CaptionPipe, OrvelIconComponent],
   templateUrl: './file-download.component.html',
   styleUrl: './file-rows.scss',
   styles: 'h4 { margin-block: var(--orvel-space-8); }',

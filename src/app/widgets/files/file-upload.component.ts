@@ -11,7 +11,7 @@ import {
 } from '@angular/core';
 import { NG_VALUE_ACCESSOR, ValidationErrors } from '@angular/forms';
 import { DomSanitizer } from '@angular/platform-browser';
-import { I18nPipe, PlatformService, SecondTapService } from '@app/core';
+import { CaptionPipe, I18nPipe, PlatformService, SecondTapService } from '@app/core';
 import { FabButtonComponent, OrvelIconButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { FileControl } from './file-control';
 import { ToKBPipe } from './to-kb.pipe';
@@ -22,7 +22,14 @@ const ADDRESS_RELEASE_MS = 60_000;
 /** Takes the files that belong to an answer, and gives them back. */
 @Component({
   selector: 'orvel-file-upload',
-  imports: [FabButtonComponent, I18nPipe, OrvelIconButtonComponent, OrvelIconComponent, ToKBPipe],
+  imports: [
+    CaptionPipe,
+    FabButtonComponent,
+    I18nPipe,
+    OrvelIconButtonComponent,
+    OrvelIconComponent,
+    ToKBPipe,
+  ],
   templateUrl: './file-upload.component.html',
   styleUrls: ['./file-rows.scss', './file-upload.component.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,

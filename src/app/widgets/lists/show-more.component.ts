@@ -10,13 +10,7 @@ import { OrvelSpinnerComponent } from '@app/ui/components';
     @if (loading()) {
       <orvel-spinner />
     } @else {
-      <button
-        type="button"
-        class="hit-area"
-        [class]="[fontSize(), fontColor()]"
-        [class.text--lowercase]="isLowercase()"
-        (click)="showMore.emit()"
-      >
+      <button type="button" class="hit-area" [class]="[fontSize(), fontColor()]" (click)="showMore.emit()">
         {{ innerText() | i18n }}
       </button>
     }
@@ -34,6 +28,5 @@ export class ShowMoreComponent {
   /** A class for the text's size, and one for its colour. */
   readonly fontSize = input('text-body');
   readonly fontColor = input('');
-  readonly isLowercase = input(false);
   readonly showMore = output();
 }

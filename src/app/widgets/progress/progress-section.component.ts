@@ -12,7 +12,11 @@ import { ProgressBarComponent } from '@app/ui/components';
       [incompletedColor]="incompleteColor()"
       [showDefaultThemeBackground]="showDefaultThemeBackground()"
     />
-    <p>{{ percentage() }}% {{ 'common.complete' | i18n }} ({{ completedItems() }}/{{ totalItems() }})</p>
+    <p>
+      {{ 'common.percent-complete' | i18n: { percentage: percentage() } }} ({{ completedItems() }}/{{
+        totalItems()
+      }})
+    </p>
   `,
   styles: `
     :host {

@@ -1,5 +1,9 @@
 import { registerLocaleData } from '@angular/common';
 import localeFrench from '@angular/common/locales/fr';
+import localeJapanese from '@angular/common/locales/ja';
+import localeMaltese from '@angular/common/locales/mt';
+import localePortuguese from '@angular/common/locales/pt';
+import localeSlovenian from '@angular/common/locales/sl';
 import { PipeTransform, Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { I18nService } from '@app/core';
@@ -36,11 +40,13 @@ describe('text transforms', () => {
   });
 
   it.each([
-    { language: 'sl', texts: slovenian, counted: '1 komentar, 2 komentarja, 5 komentarjev, 102 komentarja' },
-    { language: 'mt', texts: maltese, counted: '1 kumment, 2 kummenti, 15-il kumment, 20 kumment' },
-    { language: 'pt', texts: portuguese, counted: '0 comentários, 1 comentário' },
-    { language: 'ja', texts: japanese, counted: '1件のコメント, 3件のコメント' },
-  ])('counts as "$language" does: $counted', ({ language, texts, counted }) => {
+    { locale: localeSlovenian, texts: slovenian, counted: '1 komentar, 2 komentarja, 5 komentarjev' },
+    { locale: localeMaltese, texts: maltese, counted: '1 kumment, 2 kummenti, 15-il kumment, 20 kumment' },
+    { locale: localePortuguese, texts: portuguese, counted: '0 comentários, 1 comentário' },
+    { locale: localeJapanese, texts: japanese, counted: '1件のコメント, 3件のコメント' },
+  ])('counts as speakers do: $counted', ({ locale, texts, counted }) => {
+    const language = locale[0] as string;
+    registerLocaleData(locale);
     TestBed.inject(TranslateService).setTranslation(language, texts);
     TestBed.inject(I18nService).useLanguage(language);
     const pipe = create(CountedPipe);

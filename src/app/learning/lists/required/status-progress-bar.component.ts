@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { I18nPipe, capitalizeFirst } from '@app/core';
+import { I18nPipe } from '@app/core';
 import { OrvelIconComponent } from '@app/ui/components';
 import { ProgressStatus, StatusProgressItem } from './status-progress';
 
@@ -20,7 +20,7 @@ const LABELS: Record<ProgressStatus, { icon: string; text: string }> = {
         <li [class]="item.status">
           <orvel-icon type="filled" [icon]="label.icon" />
           <p>
-            <strong>{{ item.count }}</strong> {{ capitalizeFirst(label.text | i18n) }}
+            <strong>{{ item.count }}</strong> {{ label.text | i18n }}
           </p>
         </li>
       }
@@ -40,5 +40,4 @@ export class StatusProgressBarComponent {
   readonly items = input<StatusProgressItem[]>([]);
 
   protected readonly labels = LABELS;
-  protected readonly capitalizeFirst = capitalizeFirst;
 }
