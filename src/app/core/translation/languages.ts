@@ -1,9 +1,8 @@
 import { registerLocaleData } from '@angular/common';
-import localeEnglish from '@angular/common/locales/en';
 
 /** Date, number and plural forms: a piece for each language, fetched when the language is chosen. */
 const LOCALE_DATA = {
-  en: async () => ({ default: localeEnglish }), // is there anyway, so it costs no request
+  en: () => import('@angular/common/locales/en'),
   es: () => import('@angular/common/locales/es'),
   de: () => import('@angular/common/locales/de'),
   fr: () => import('@angular/common/locales/fr'),
@@ -40,10 +39,11 @@ export const SUPPORTED_LANGUAGES = Object.keys(LOCALE_DATA) as LanguageCode[];
 
 /** Makes a language's dates and numbers known to the framework; English ones stand in when they cannot be had. */
 export async function registerLocale(language: string): Promise<void> {
+  if (language === 'en') return; // is built in
   try {
     registerLocaleData((await LOCALE_DATA[language as LanguageCode]()).default, language);
   } catch (error) {
     console.error(`Failed to load locale data for ${language}:`, error);
-    registerLocaleData(localeEnglish, language);
+    registerLocaleData((await LOCALE_DATA.en()).default, language);
   }
 }
