@@ -22,6 +22,7 @@ import {
   addMonths,
   isSameDay,
   isSameMonth,
+  nearWindow,
   startOfMonth,
 } from '@app/core';
 import { CalendarDateService, CalendarViewType } from '@app/learning';
@@ -123,7 +124,10 @@ export class ScheduleDisplayComponent {
   constructor() {
     afterRenderEffect(() => {
       this.whatMovesDays();
-      untracked(() => this.scrollToSomeDay('instant'));
+      untracked(() => {
+        this.scrollToSomeDay('instant');
+        void this.scrollAgain();
+      });
     });
   }
 
@@ -157,6 +161,14 @@ export class ScheduleDisplayComponent {
     if (this.hideNotScheduledDays() || this.viewType() !== CalendarViewType.week) return;
     const day = this.days()[this.scrollToIndex()];
     day?.nativeElement.scrollIntoView({ behavior, block: 'start', inline: 'start' });
+  }
+
+  /** The days around it are drawn only now. Safari before version 27 doesn't keep the place when those above grow. */
+  private async scrollAgain(): Promise<void> {
+    const heading = this.days()[this.scrollToIndex()]?.nativeElement.firstElementChild;
+    if (!heading) return;
+    await nearWindow(heading);
+    afterNextRender(() => this.scrollToSomeDay('instant'), { injector: this.injector });
   }
 
   /** How many days fit beside one another: a week as long as nothing can be measured. */
