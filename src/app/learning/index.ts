@@ -5,7 +5,7 @@ export * from './explore/learning.mapper';
 export * from './explore/learning.models';
 export * from './explore/learning.service';
 export * from './external-links/external-links.service';
-export * from './favourites/favourite-toggle.service';
+export * from './favourites/bookmark';
 export * from './favourites/favourite.service';
 export * from './item-details/learning-item.service';
 export * from './modules/online-module.models';

@@ -4,8 +4,8 @@ import { inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { PRIMARY_OUTLET, Router } from '@angular/router';
 import { NavigationLinks } from '@app/core';
-import { controlNamed, provideTexts, textOf } from '@app/core/testing';
-import { FavouriteToggleService, LearningItemService } from '@app/learning';
+import { provideTexts, textOf } from '@app/core/testing';
+import { LearningItemService } from '@app/learning';
 import { CompanyService } from '@app/surveys';
 import { AccessibilityIds, TileExtras } from '@app/tiles';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
@@ -168,20 +168,6 @@ describe('A tap on a card', () => {
   it.each(['module', 'competence'])('of a %s opens its details over the page', async (kind) => {
     expect(await tap(kind)).toBeUndefined();
     expect(TestBed.inject(LearningItemService).initialDataSrc$.value).toMatchObject({ id: 42, type: kind });
-  });
-
-  it('of a module leaves its bookmark to the details too, however late they set it', async () => {
-    const module = { ...tile, type: 'module', isFavourite: false };
-    const fixture = TestBed.createComponent(TILE_CARDS['module']!.component, {
-      bindings: [inputBinding('tile', () => module)],
-    });
-    const isMarked = async () => {
-      await fixture.whenStable();
-      return controlNamed('Favourites', fixture.nativeElement).getAttribute('aria-pressed');
-    };
-    expect(await isMarked()).toBe('false');
-    TestBed.inject(FavouriteToggleService).mark(module, true);
-    expect(await isMarked()).toBe('true');
   });
 
   it('of a survey asks for that survey', async () => {

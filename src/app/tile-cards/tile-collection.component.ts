@@ -1,5 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { FavouriteToggleService } from '@app/learning';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Bookmark } from '@app/learning';
 import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
 
 /** Opens the collection below the list that shows it. */
@@ -10,17 +10,11 @@ import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } fr
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TileCollectionComponent extends MasterTileComponent {
-  private readonly favouriteToggle = inject(FavouriteToggleService);
-
   override readonly tileIcon = 'templates';
-  override readonly favouriteTile = true;
+  override readonly bookmark = new Bookmark(this.tile, () => 'collection');
 
   override async goToDetails(): Promise<void> {
     const { id, slugTitle } = this.tile();
     await this.router.navigateByUrl(`${this.navigationOption()?.link}/collections/${id}/${slugTitle}`);
-  }
-
-  override markAsFavourite(): void {
-    this.favouriteToggle.toggle(this, 'collection');
   }
 }

@@ -1,6 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { NavigationLink, NavigationLinks } from '@app/core';
-import { FavouriteToggleService } from '@app/learning';
+import { Bookmark } from '@app/learning';
 import { detailAddress } from '@app/tiles';
 import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
 
@@ -14,9 +14,9 @@ const { Collections, Completed, Favourites, Learning } = NavigationLinks;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TileLearningComponent extends MasterTileComponent {
-  private readonly favouriteToggle = inject(FavouriteToggleService);
-
-  override readonly favouriteTile = true;
+  override readonly bookmark = new Bookmark(this.tile, () =>
+    this.tile().isBitesizeLearning ? 'bitesize_resource' : 'additional_learning',
+  );
 
   override async goToDetails(): Promise<void> {
     const { name, link } = this.navigationOption() ?? {};
@@ -31,10 +31,5 @@ export class TileLearningComponent extends MasterTileComponent {
     };
     const path = `${link}/explore/${id}/${slugTitle}`;
     await this.router.navigateByUrl(detailAddress(this.router, path, values));
-  }
-
-  override markAsFavourite(): void {
-    const { isBitesizeLearning } = this.tile();
-    this.favouriteToggle.toggle(this, isBitesizeLearning ? 'bitesize_resource' : 'additional_learning');
   }
 }

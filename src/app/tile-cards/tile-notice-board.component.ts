@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
 import { toPlainText } from '@app/core';
-import { FavouriteToggleService } from '@app/learning';
+import { Bookmark } from '@app/learning';
 import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
 
 /** A notice in a list of learning. It opens below that list. */
@@ -12,12 +12,11 @@ import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } fr
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TileNoticeBoardComponent extends MasterTileComponent {
-  private readonly favouriteToggle = inject(FavouriteToggleService);
   private readonly sanitizer = inject(DomSanitizer);
 
   override readonly tileIcon = 'book';
   override readonly customTranslationKey = 'label.noticeboard';
-  override readonly favouriteTile = true;
+  override readonly bookmark = new Bookmark(this.tile, () => 'noticeboard');
   override readonly description = computed(() => toPlainText(this.tile().description ?? '', this.sanitizer));
 
   override get tileTypeIcon(): string {
@@ -29,9 +28,5 @@ export class TileNoticeBoardComponent extends MasterTileComponent {
     const { id, slugTitle } = this.tile();
     // Without a title the address would lead back to the list.
     if (list) await this.router.navigateByUrl(`${list}/noticeboards/${id}/${slugTitle || '-'}`);
-  }
-
-  override markAsFavourite(): void {
-    this.favouriteToggle.toggle(this, 'noticeboard');
   }
 }

@@ -1,6 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { NavigationLinks } from '@app/core';
-import { FavouriteToggleService } from '@app/learning';
+import { Bookmark } from '@app/learning';
 import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
 
 /** A recipe. It opens in the recipe book, whatever list shows it. */
@@ -11,10 +11,8 @@ import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } fr
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TileRecipeCardComponent extends MasterTileComponent {
-  private readonly favouriteToggle = inject(FavouriteToggleService);
-
   override readonly tileIcon = 'chef';
-  override readonly favouriteTile = true;
+  override readonly bookmark = new Bookmark(this.tile, () => 'recipe_card');
 
   override get tileTypeIcon(): string {
     return this.tileIcon;
@@ -22,9 +20,5 @@ export class TileRecipeCardComponent extends MasterTileComponent {
 
   override async goToDetails(): Promise<void> {
     await this.router.navigateByUrl(`${NavigationLinks.RecipeBook.link}/recipe-card/${this.tile().id}`);
-  }
-
-  override markAsFavourite(): void {
-    this.favouriteToggle.toggle(this, 'recipe_card');
   }
 }

@@ -13,6 +13,7 @@ export * from './model/slug-title';
 export * from './model/status-words';
 export * from './model/tile';
 export * from './model/tile-base.directive';
+export * from './model/tile-bookmark';
 export * from './model/tile-height';
 export * from './model/tile-types';
 export * from './rows/number-of-tiles';

@@ -32,9 +32,9 @@ import { TileLibraryComponent } from './tile-library.component';
       </div>
     </div>
     <orvel-favourite-button
-      [isFav]="isFavourite()"
-      [disabled]="isDisabled()"
-      (setFavourite)="markAsFavourite()"
+      [isFav]="bookmark.isMarked()"
+      [disabled]="bookmark.isChanging()"
+      (setFavourite)="bookmark.toggle()"
     />
   `,
   styleUrl: './tile-library-list.component.scss',

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
 import { toPlainText } from '@app/core';
-import { FavouriteToggleService } from '@app/learning';
+import { Bookmark } from '@app/learning';
 import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
 import { DocumentLibraryService } from '../frame/document-library.service';
 
@@ -13,20 +13,15 @@ import { DocumentLibraryService } from '../frame/document-library.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TileLibraryComponent extends MasterTileComponent {
-  private readonly favouriteToggle = inject(FavouriteToggleService);
   private readonly libraryService = inject(DocumentLibraryService);
   private readonly sanitizer = inject(DomSanitizer);
 
   override readonly tileIcon = 'book';
   override readonly customTranslationKey = 'label.noticeboard';
-  override readonly favouriteTile = true;
+  override readonly bookmark = new Bookmark(this.tile, () => 'noticeboard');
   override readonly description = computed(() => toPlainText(this.tile().description ?? '', this.sanitizer));
 
   override async goToDetails(): Promise<void> {
     this.libraryService.navigateToNoticeboard(this.tile());
-  }
-
-  override markAsFavourite(): void {
-    this.favouriteToggle.toggle(this, 'noticeboard');
   }
 }

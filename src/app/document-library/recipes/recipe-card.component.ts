@@ -1,16 +1,6 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  inject,
-  input,
-  linkedSignal,
-  numberAttribute,
-  signal,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, numberAttribute } from '@angular/core';
 import { I18nPipe, ReplaceTextPipe } from '@app/core';
-import { FavouriteCard, FavouriteToggleService } from '@app/learning';
-import { Tile } from '@app/tiles';
+import { Bookmark } from '@app/learning';
 import {
   AsideComponent,
   HeaderActionsComponent,
@@ -41,8 +31,7 @@ import { RecipeCardService } from './recipe-card.service';
   styleUrl: './recipe-card.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class RecipeCardComponent implements FavouriteCard {
-  private readonly favouriteToggle = inject(FavouriteToggleService);
+export class RecipeCardComponent {
   private readonly recipeCardService = inject(RecipeCardService);
 
   readonly id = input.required({ transform: numberAttribute });
@@ -60,15 +49,8 @@ export class RecipeCardComponent implements FavouriteCard {
   });
   protected readonly canBeFavourite = computed(() => typeof this.recipe.value()?.favourite === 'boolean');
 
-  /** What the bookmark changes. */
-  readonly tile = computed<Tile>(() => {
-    const { name = '', favourite } = this.recipe.value() ?? {};
-    return { id: this.id(), title: name, isFavourite: favourite };
-  });
-  readonly isFavourite = linkedSignal(() => !!this.tile().isFavourite);
-  readonly isDisabled = signal(false);
-
-  protected markAsFavourite(): void {
-    this.favouriteToggle.toggle(this, 'recipe_card');
-  }
+  protected readonly bookmark = new Bookmark(
+    computed(() => ({ id: this.id(), isFavourite: this.recipe.value()?.favourite })),
+    () => 'recipe_card',
+  );
 }

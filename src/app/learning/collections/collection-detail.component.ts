@@ -5,9 +5,7 @@ import {
   effect,
   inject,
   input,
-  linkedSignal,
   numberAttribute,
-  signal,
   untracked,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
@@ -23,14 +21,13 @@ import {
   unescapeSlugBrackets,
 } from '@app/core';
 import { CompanyService } from '@app/surveys';
-import { Tile } from '@app/tiles';
 import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
 import { KeyboardListenerDirective, OrvelIconComponent, OrvelInputComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { FavouriteButtonComponent, MarkupComponent, ProgressSectionComponent } from '@app/widgets/components';
 import { merge } from 'rxjs';
 import { DetailsPageComponent } from '../details/details-page.component';
-import { FavouriteCard, FavouriteToggleService } from '../favourites/favourite-toggle.service';
+import { Bookmark } from '../favourites/bookmark';
 import { CollectionsService } from './collections.service';
 
 /** With more items than this, a collection can be searched. */
@@ -56,10 +53,9 @@ const MANY_ITEMS = 6;
   styleUrls: ['../../../styles/about.scss', './collection-detail.component.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class CollectionDetailComponent implements FavouriteCard {
+export class CollectionDetailComponent {
   private readonly breadcrumbService = inject(BreadcrumbService);
   private readonly collectionsService = inject(CollectionsService);
-  private readonly favouriteToggle = inject(FavouriteToggleService);
 
   readonly id = input.required({ transform: numberAttribute });
   /** Known before the collection is. */
@@ -80,13 +76,10 @@ export class CollectionDetailComponent implements FavouriteCard {
   });
   protected readonly canBeFavourite = computed(() => typeof this.collection.value()?.favourite === 'boolean');
 
-  /** What the bookmark changes. */
-  readonly tile = computed<Tile>(() => {
-    const { title = '', favourite } = this.collection.value() ?? {};
-    return { id: this.id(), title, isFavourite: favourite };
-  });
-  readonly isFavourite = linkedSignal(() => !!this.tile().isFavourite);
-  readonly isDisabled = signal(false);
+  protected readonly bookmark = new Bookmark(
+    computed(() => ({ id: this.id(), isFavourite: this.collection.value()?.favourite })),
+    () => 'collection',
+  );
 
   constructor() {
     effect(() => {
@@ -100,9 +93,5 @@ export class CollectionDetailComponent implements FavouriteCard {
     merge(inject(CompanyService).surveyCompleted$, inject(EventNotifierService).on(AppEventType.UpdateModule))
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.collection.reload());
-  }
-
-  protected markAsFavourite(): void {
-    this.favouriteToggle.toggle(this, 'collection');
   }
 }

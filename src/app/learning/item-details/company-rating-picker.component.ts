@@ -1,13 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  inject,
-  input,
-  linkedSignal,
-  output,
-  signal,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
 import { map } from 'rxjs';
 import { OrvelIconComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
@@ -36,7 +27,7 @@ import { CompanyRating, CompanyRatingService } from './company-rating.service';
         <orvel-icon [icon]="rating.ratingValue <= litValue() ? 'star-fill' : 'star'" />
       </label>
     }
-    <span class="text">{{ hoveredRating()?.text || ratingText() }}</span>
+    <span class="text">{{ hoveredRating()?.text || chosenRating()?.text }}</span>
     <orvel-loading [of]="ratings" />
   `,
   styleUrl: './company-rating-picker.component.scss',
@@ -56,14 +47,15 @@ export class CompanyRatingPickerComponent {
       .pipe(map((ratings) => ratings.sort((one, other) => one.ratingValue - other.ratingValue))),
   );
   private readonly stepCount = computed(() => this.ratings.value()?.length ?? 0);
-  protected readonly ratingValue = linkedSignal(() => Math.round(this.savedRatingValue() * this.stepCount()));
-  protected readonly ratingText = signal('');
+  protected readonly chosenRating = signal<CompanyRating | undefined>(undefined);
+  protected readonly ratingValue = computed(
+    () => this.chosenRating()?.ratingValue ?? Math.round(this.savedRatingValue() * this.stepCount()),
+  );
   protected readonly hoveredRating = signal<CompanyRating | null>(null);
   protected readonly litValue = computed(() => this.hoveredRating()?.ratingValue ?? this.ratingValue());
 
-  protected selectRating({ ratingValue, text }: CompanyRating): void {
-    this.ratingValue.set(ratingValue);
-    this.ratingText.set(text);
-    this.ratingSelected.emit(ratingValue / this.stepCount());
+  protected selectRating(rating: CompanyRating): void {
+    this.chosenRating.set(rating);
+    this.ratingSelected.emit(rating.ratingValue / this.stepCount());
   }
 }

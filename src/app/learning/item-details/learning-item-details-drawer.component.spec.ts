@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
@@ -15,6 +15,7 @@ import {
   toasts,
 } from '@app/core/testing';
 import { Tile } from '@app/tiles';
+import { Bookmark } from '../favourites/bookmark';
 import { LearningItemDetailsDrawerComponent } from './learning-item-details-drawer.component';
 import { LearningItemService } from './learning-item.service';
 
@@ -181,14 +182,41 @@ describe('LearningItemDetailsDrawerComponent', () => {
     expect(page.querySelector('h2')!.textContent).toBe('Allergens');
   });
 
-  it('saves the item for later in the list behind it too', async () => {
+  it('tells the list behind it what the service says of the bookmark', async () => {
     const tile = { ...MODULE, isFavourite: true };
-    const { fixture } = await open(tile, { favourite: false });
+    await open(tile, { favourite: false });
+    const bookmark = TestBed.runInInjectionContext(() => new Bookmark(signal(tile), () => 'module'));
+    expect(bookmark.isMarked()).toBe(false);
     await press('Favourites');
     answer('/v1/lxp/favourites/add_to_favourites', {});
+    expect([bookmark.isMarked(), controlNamed('Favourites').getAttribute('aria-pressed')]).toEqual([
+      true,
+      'true',
+    ]);
+  });
+
+  it('shows what is stored when it was closed and opened again on the way', async () => {
+    const details = { allow_learner_rating: true, learner_self_rating: 0.25 };
+    const { fixture, page, show } = await open(COMPETENCE, details);
+    answer('/v1/lxp/company-rating', SCALE);
     await fixture.whenStable();
-    expect(controlNamed('Favourites').getAttribute('aria-pressed')).toBe('true');
-    expect(tile.isFavourite).toBe(true);
+    await press('Step 3');
+    await press('Submit');
+    await press('Close');
+    await show(COMPETENCE, details);
+    answer('/v1/lxp/company-rating', SCALE);
+    const server = TestBed.inject(HttpTestingController);
+    server.expectOne(({ method }) => method === 'PATCH').flush({ resource_type: 'competence' });
+    await fixture.whenStable();
+    answer('/v1/lxp/trainee-competences/9', {
+      id: 9,
+      title: COMPETENCE.title,
+      resource_type: 'competence',
+      ...details,
+      learner_self_rating: 0.75,
+    });
+    await fixture.whenStable();
+    expect(controlNamed<HTMLInputElement>('Step 3', page).checked).toBe(true);
   });
 
   it('takes away exactly the uploads that are gone', async () => {

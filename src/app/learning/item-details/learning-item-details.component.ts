@@ -12,7 +12,7 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { I18nPipe, NotificationService, OrvelDatePipe, RemovableFile } from '@app/core';
-import { Tile, toResourceType } from '@app/tiles';
+import { toResourceType } from '@app/tiles';
 import {
   BadgeComponent,
   ButtonComponent,
@@ -22,7 +22,7 @@ import {
 } from '@app/ui/components';
 import { DragDropComponent, FavouriteButtonComponent, MarkupComponent } from '@app/widgets/components';
 import { EvidenceSender } from '../evidence-sender';
-import { FavouriteCard, FavouriteToggleService } from '../favourites/favourite-toggle.service';
+import { Bookmark } from '../favourites/bookmark';
 import { CompanyRatingPickerComponent } from './company-rating-picker.component';
 import { ComplianceLocationComponent } from './compliance-location.component';
 import {
@@ -61,19 +61,18 @@ import { TagsComponent } from './tags.component';
   styleUrl: './learning-item-details.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class LearningItemDetailsComponent implements FavouriteCard {
+export class LearningItemDetailsComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly detailsService = inject(LearningItemDetailsService);
-  private readonly favouriteToggle = inject(FavouriteToggleService);
   protected readonly learningItemService = inject(LearningItemService);
   private readonly notificationService = inject(NotificationService);
 
   readonly details = input.required<LearningItemDetails>();
-  /** The item in the list behind the drawer. */
-  readonly tile = input.required<Tile>();
 
-  readonly isFavourite = linkedSignal(() => !!this.details().header.isFavourite);
-  readonly isDisabled = signal(false);
+  protected readonly bookmark = new Bookmark(
+    computed(() => ({ id: this.details().id, isFavourite: this.details().header.isFavourite })),
+    () => toResourceType(this.details().type),
+  );
 
   protected readonly competenceAllowedExtenstions = 'jpg, png, pdf, doc, docx, csv, xls, xlsx, rtf, mp4';
   protected readonly formGroup = new FormGroup({
@@ -138,10 +137,6 @@ export class LearningItemDetailsComponent implements FavouriteCard {
 
   private createPayload(): CompetenceSubmitPayload {
     return { rating: this.competenceRatingValue(), uploadedFiles: this.formGroup.controls.files.value };
-  }
-
-  protected markAsFavourite(): void {
-    this.favouriteToggle.toggle(this, toResourceType(this.details().type));
   }
 
   protected onUploadedFileError(message: string): void {

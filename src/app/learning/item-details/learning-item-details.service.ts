@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { CompetencesService } from '@app/career';
 import { AppEventType, I18nService, LearningSection, NotificationService, OutboxService } from '@app/core';
-import { Tile, TileDetailType } from '@app/tiles';
+import { Tile, TileDetailType, toResourceType } from '@app/tiles';
 import { Observable, catchError, firstValueFrom, forkJoin, map, of, tap } from 'rxjs';
 import { EvidenceSender } from '../evidence-sender';
-import { FavouriteToggleService } from '../favourites/favourite-toggle.service';
+import { BookmarkService } from '../favourites/bookmark.service';
 import { OnlineModuleService } from '../modules/online-module.service';
 import { ResourceManagementService } from '../resource-management.service';
 import { CompetenceSubmitPayload, LearningItemDetails } from './learning-item-details.models';
@@ -19,8 +19,8 @@ const UPDATE_EVENTS: Readonly<Record<string, ModuleUpdate | undefined>> = {
 /** What the details drawer asks of the services. The user hears how it went, also when the drawer is closed by then. */
 @Injectable({ providedIn: 'root' })
 export class LearningItemDetailsService {
+  private readonly bookmarkService = inject(BookmarkService);
   private readonly competencesService = inject(CompetencesService);
-  private readonly favouriteToggle = inject(FavouriteToggleService);
   private readonly i18n = inject(I18nService);
   private readonly learningItemService = inject(LearningItemService);
   private readonly notificationService = inject(NotificationService);
@@ -32,7 +32,9 @@ export class LearningItemDetailsService {
     const { assignmentCategory } = tile;
     return this.getSource(tile).pipe(
       map((source) => mapLearningItemDetails({ ...source, assignmentCategory }, this.i18n)),
-      tap(({ header }) => this.favouriteToggle.mark(tile, header.isFavourite)),
+      tap(({ header: { isFavourite }, id, type }) => {
+        if (isFavourite != null) this.bookmarkService.learn(toResourceType(type), id, isFavourite);
+      }),
     );
   }
 

@@ -1,7 +1,9 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
 import { Tile } from '@app/tiles';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
+import { skip } from 'rxjs';
 import { LearningItemDetailsComponent } from './learning-item-details.component';
 import { LearningItemDetailsService } from './learning-item-details.service';
 
@@ -11,7 +13,7 @@ import { LearningItemDetailsService } from './learning-item-details.service';
   imports: [LearningItemDetailsComponent, LoadingComponent],
   template: `
     @if (details.value(); as value) {
-      <orvel-learning-item-details [details]="value" [tile]="tile()" />
+      <orvel-learning-item-details [details]="value" />
     } @else {
       <orvel-loading [of]="details" />
     }
@@ -23,4 +25,14 @@ export class LearningItemComponent {
 
   readonly tile = input.required<Tile>();
   protected readonly details = new Loaded(() => this.detailsService.getDetails(this.tile()));
+  private readonly isChanging = computed(() => this.detailsService.isSubmitting(this.tile().id!));
+
+  constructor() {
+    // Whoever has closed the item and opened it again sees the former state until then.
+    toObservable(this.isChanging)
+      .pipe(skip(1))
+      .subscribe((isChanging) => {
+        if (!isChanging) this.details.reload();
+      });
+  }
 }

@@ -1,8 +1,9 @@
-import { Directive, Signal, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Directive, Signal, computed, inject, input, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { I18nService, NavigationLink, OutsideAddressService, isSameDay } from '@app/core';
 import { BadgeType } from '@app/ui';
 import { AccessibilityIds } from '../model/accessibility-ids';
+import { TileBookmark } from '../model/tile-bookmark';
 import { toBackgroundImage } from '../model/background-image';
 import { LearningResourceTypeIcon } from '../model/learning-vocabulary';
 import { isCompletedTile, isStatus } from '../model/status-words';
@@ -26,10 +27,7 @@ export abstract class MasterTileDirective extends TileBaseDirective {
   // What cards change.
   readonly tileIcon: string = 'user';
   readonly customTranslationKey?: string;
-  readonly favouriteTile: boolean = false;
-  readonly isDisabled = signal(false);
-  /** Whoever writes to the flag of the tile, which its list shares, sets this too. */
-  readonly isFavourite = linkedSignal(() => !!this.tile().isFavourite);
+  readonly bookmark?: TileBookmark;
   readonly description = computed(() => this.tile().description);
   readonly isDefaultTheme: Signal<boolean | undefined> = signal(false);
   readonly challengeTileStatusText: Signal<string> = signal('');
@@ -78,10 +76,6 @@ export abstract class MasterTileDirective extends TileBaseDirective {
   /** A tap on the card, also by the Enter key. */
   async goToDetails(): Promise<void> {
     await this.router.navigateByUrl('/');
-  }
-
-  markAsFavourite(): void {
-    // Cards with a favourite button know how.
   }
 
   showComplianceUpdates(): void {

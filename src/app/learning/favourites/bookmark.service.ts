@@ -1,0 +1,58 @@
+import { Injectable, inject, signal } from '@angular/core';
+import { NotificationService, OutboxService, SessionService } from '@app/core';
+import { FavouriteMarkService } from './favourite-mark.service';
+
+type ItemId = number | null;
+
+const nameOf = (resourceType: string, id: ItemId) => `favourite/${resourceType}/${id}`;
+
+/**
+ * Saves items for later and removes them again, and says how it went. It knows them by type and id: the user may have
+ * gone on meanwhile to a page whose list was loaded too early to know of it.
+ */
+@Injectable({ providedIn: 'root' })
+export class BookmarkService {
+  private readonly favouriteService = inject(FavouriteMarkService);
+  private readonly notificationService = inject(NotificationService);
+  private readonly outbox = inject(OutboxService);
+
+  private readonly changes = signal<ReadonlyMap<string, boolean>>(new Map());
+
+  constructor() {
+    inject(SessionService).ended$.subscribe(() => this.changes.set(new Map()));
+  }
+
+  /** What has changed since the lists were loaded; undefined for all that they still know. */
+  findChange(resourceType: string, id: ItemId): boolean | undefined {
+    return this.changes().get(nameOf(resourceType, id));
+  }
+
+  isChanging(resourceType: string, id: ItemId): boolean {
+    return this.outbox.isSending(nameOf(resourceType, id));
+  }
+
+  /** For who has heard it from the service. */
+  learn(resourceType: string, id: ItemId, isMarked: boolean): void {
+    if (!this.isChanging(resourceType, id)) this.note(resourceType, id, isMarked);
+  }
+
+  change(resourceType: string, id: ItemId, isMarked: boolean): void {
+    if (this.isChanging(resourceType, id)) return; // the second tap of two may come before the button shows it
+    const change$ = isMarked
+      ? this.favouriteService.addToFavourite(resourceType, id!)
+      : this.favouriteService.removeFromFavourite(resourceType, id!);
+    this.note(resourceType, id, isMarked);
+    this.outbox.send(nameOf(resourceType, id), change$).subscribe((isDone) => {
+      if (isDone) {
+        this.notificationService.showToast('success', isMarked ? 'favourite.add' : 'favourite.remove');
+      } else {
+        this.note(resourceType, id, !isMarked);
+        this.notificationService.showToast('error', 'common.error');
+      }
+    });
+  }
+
+  private note(resourceType: string, id: ItemId, isMarked: boolean): void {
+    this.changes.update((changes) => new Map(changes).set(nameOf(resourceType, id), isMarked));
+  }
+}
