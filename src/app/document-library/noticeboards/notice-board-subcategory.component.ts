@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, input, numberAttribute } from '@angular/core';
 import { DocumentLibrarySearchKey } from '../frame/document-library.service';
+import { decodeTitle } from './decode-title';
 import { NoticeGroup } from './notice-group';
 import { NoticesPageComponent } from './notices-page.component';
 
@@ -19,13 +20,4 @@ export class NoticeBoardSubcategoryComponent {
     this.id,
     ({ subcategoryId }, id) => subcategoryId === id,
   );
-}
-
-/** It was encoded once more than addresses need. One that somebody has typed may not be. */
-function decodeTitle(title = ''): string {
-  try {
-    return decodeURIComponent(title);
-  } catch {
-    return title;
-  }
 }

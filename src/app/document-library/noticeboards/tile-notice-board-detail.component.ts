@@ -6,7 +6,6 @@ import {
   inject,
   input,
   numberAttribute,
-  signal,
 } from '@angular/core';
 import {
   BreadcrumbService,
@@ -14,8 +13,10 @@ import {
   I18nService,
   LoggingService,
   NotificationService,
+  OutboxService,
   Sending,
   SessionService,
+  unescapeSlugBrackets,
 } from '@app/core';
 import { ResourceManagementService } from '@app/learning';
 import { DetailsPageComponent } from '@app/learning/components';
@@ -24,9 +25,12 @@ import { OrvelModalService } from '@app/ui';
 import { ButtonComponent, OrvelIconComponent, VeilComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { MarkupComponent, SubtileTypeComponent } from '@app/widgets/components';
-import { finalize, firstValueFrom, tap } from 'rxjs';
+import { firstValueFrom, tap } from 'rxjs';
+import { decodeTitle } from './decode-title';
 import { NoticeboardItem } from './noticeboard.models';
 import { NoticeboardService } from './noticeboard.service';
+
+const readingOf = (id: number) => `read notice/${id}`;
 
 /** A notice. Only who has opened its file can sign it off. */
 @Component({
@@ -51,18 +55,24 @@ export class TileNoticeBoardDetailComponent {
   private readonly modalService = inject(OrvelModalService);
   private readonly noticeboardService = inject(NoticeboardService);
   private readonly notificationService = inject(NotificationService);
+  private readonly outbox = inject(OutboxService);
   private readonly resourceManagementService = inject(ResourceManagementService);
   private readonly session = inject(SessionService);
 
   readonly id = input.required({ transform: numberAttribute });
+  /** Known before the notice is. The library's own pages encode it twice. */
+  readonly title = input('', {
+    transform: (title?: string) => unescapeSlugBrackets(decodeTitle(decodeTitle(title))),
+  });
 
   protected readonly noticeboard = new Loaded(() => this.noticeboardService.getNoticeboardById(this.id()));
   protected readonly unread = computed(() =>
     isStatus(this.noticeboard.value()?.status, 'noticeboard.status-unread', this.i18n),
   );
   /** Nobody asks twice: the page is covered meanwhile, and the keyboard has no effect either. */
-  protected readonly loading = computed(() => this.isReading() || this.signing.isSending());
-  private readonly isReading = signal(false);
+  protected readonly loading = computed(
+    () => this.outbox.isSending(readingOf(this.id())) || this.signing.isSending(this.id()),
+  );
   private readonly signing = new Sending('signed notice');
 
   constructor() {
@@ -103,6 +113,7 @@ export class TileNoticeBoardDetailComponent {
 
   private signOff(id: number): void {
     this.signing.send(this.noticeboardService.signOff(id), {
+      about: id,
       success: 'common.sign-off-success',
       failure: 'common.sign-off-error',
       onSuccess: () => this.change(id, { signoffRequired: false }),
@@ -112,16 +123,13 @@ export class TileNoticeBoardDetailComponent {
   }
 
   private markAsRead(id: number): Promise<unknown> {
-    this.isReading.set(true);
-    return firstValueFrom(
-      this.noticeboardService.markAsRead(id).pipe(
-        tap({
-          next: () => this.change(id, { status: this.i18n.translate('noticeboard.read-status-value') }),
-          error: ({ message }: Error) => this.loggingService.logError(`HTTP Download(${id}): ${message}`, ''),
-        }),
-        finalize(() => this.isReading.set(false)),
-      ),
+    const reading$ = this.noticeboardService.markAsRead(id).pipe(
+      tap({
+        next: () => this.change(id, { status: this.i18n.translate('noticeboard.read-status-value') }),
+        error: ({ message }: Error) => this.loggingService.logError(`HTTP Download(${id}): ${message}`, ''),
+      }),
     );
+    return firstValueFrom(this.outbox.send(readingOf(id), reading$));
   }
 
   /** The page may show another notice by now. */

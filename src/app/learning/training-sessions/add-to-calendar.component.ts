@@ -1,7 +1,8 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, signal } from '@angular/core';
-import { FileMimeType, FileService, I18nPipe, NotificationService, PlatformService } from '@app/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, input } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FileMimeType, FileService, I18nPipe, PlatformService, Sending } from '@app/core';
 import { OrvelIconComponent, OrvelSpinnerComponent } from '@app/ui/components';
-import { Subscription, finalize, switchMap } from 'rxjs';
+import { switchMap } from 'rxjs';
 import { TrainingSessionDetails } from './training-session.models';
 import { TrainingSessionService } from './training-session.service';
 
@@ -12,7 +13,7 @@ import { TrainingSessionService } from './training-session.service';
   template: `
     @if (session().isAddToCalendarVisible) {
       <button type="button" (click)="addToCalendar()">
-        @if (isLoading()) {
+        @if (file.isSending()) {
           <orvel-spinner mode="ring" />
         } @else {
           <orvel-icon icon="calendar" />
@@ -49,8 +50,8 @@ import { TrainingSessionService } from './training-session.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddToCalendarComponent {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly fileService = inject(FileService);
-  private readonly notificationService = inject(NotificationService);
   private readonly platformService = inject(PlatformService);
   private readonly trainingSessionService = inject(TrainingSessionService);
 
@@ -58,28 +59,22 @@ export class AddToCalendarComponent {
   /** The user's booking of the session, where there is one. */
   readonly bookingId = input<number>();
 
-  protected readonly isLoading = signal(false);
-  private request = Subscription.EMPTY;
-
-  constructor() {
-    inject(DestroyRef).onDestroy(() => this.request.unsubscribe());
-  }
+  protected readonly file = new Sending();
 
   protected addToCalendar(): void {
-    if (this.isLoading()) return;
     const { id, title } = this.session();
     const bookingId = this.bookingId();
     const file$ =
       bookingId === undefined
         ? this.trainingSessionService.addTrainingSessionToCalendar(id)
         : this.trainingSessionService.addTrainingSessionBookingToCalendar(bookingId);
-    this.isLoading.set(true);
-    this.request = file$
-      .pipe(
-        switchMap((file) => this.openFile(`${title.replace(/[/\\]/g, '')}.ics`, file)),
-        finalize(() => this.isLoading.set(false)),
-      )
-      .subscribe({ error: () => this.notificationService.showToast('error', 'common.error') });
+    const name = `${title.replace(/[/\\]/g, '')}.ics`;
+    this.file.send(
+      file$.pipe(
+        takeUntilDestroyed(this.destroyRef), // nothing may open over the next page
+        switchMap((file) => this.openFile(name, file)),
+      ),
+    );
   }
 
   private async openFile(name: string, file: Blob): Promise<void> {
