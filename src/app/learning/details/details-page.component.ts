@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { HeaderActionsComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent, PageComponent } from '@app/widgets/components';
+import { DetailsSkeletonComponent } from './details-skeleton.component';
 
 /**
  * The frame of a page for one item: what it is about, in an element marked `about`, and beside or below that what there
@@ -9,7 +10,13 @@ import { LoadingComponent, PageComponent } from '@app/widgets/components';
  */
 @Component({
   selector: 'orvel-details-page',
-  imports: [HeaderActionsComponent, LoadingComponent, PageComponent, ViewHeaderComponent],
+  imports: [
+    DetailsSkeletonComponent,
+    HeaderActionsComponent,
+    LoadingComponent,
+    PageComponent,
+    ViewHeaderComponent,
+  ],
   template: `
     <orvel-page fullWidth>
       <orvel-view-header type="secondary" [title]="title()" [hideChatColumnInSecondary]="false">
@@ -21,7 +28,7 @@ import { LoadingComponent, PageComponent } from '@app/widgets/components';
           <div class="main"><ng-content /></div>
         </div>
       } @else {
-        <orvel-loading [of]="item()" />
+        <orvel-loading [of]="item()"><orvel-details-skeleton /></orvel-loading>
       }
     </orvel-page>
   `,

@@ -4,6 +4,7 @@ import { OrvelModalService } from '@app/ui';
 import { ButtonComponent, OrvelIconComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
+import { DetailsSkeletonComponent } from '../details/details-skeleton.component';
 import { AddToCalendarComponent } from './add-to-calendar.component';
 import { TrainingSessionBookingModalComponent } from './training-session-booking-modal.component';
 import { TrainingSessionBookingService } from './training-session-booking.service';
@@ -19,6 +20,7 @@ import { BookingCancellation, TrainingSessionDetails } from './training-session.
   imports: [
     AddToCalendarComponent,
     ButtonComponent,
+    DetailsSkeletonComponent,
     EmptyStateComponent,
     I18nPipe,
     LoadingComponent,

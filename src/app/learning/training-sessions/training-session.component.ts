@@ -4,6 +4,7 @@ import { OrvelModalService } from '@app/ui';
 import { ButtonComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent, PageComponent } from '@app/widgets/components';
+import { DetailsSkeletonComponent } from '../details/details-skeleton.component';
 import { AddToCalendarComponent } from './add-to-calendar.component';
 import { TrainingSessionDetailsComponent } from './training-session-details.component';
 import { TrainingSessionDialogsService } from './training-session-dialogs.service';
@@ -17,6 +18,7 @@ import { TrainingSessionService } from './training-session.service';
   imports: [
     AddToCalendarComponent,
     ButtonComponent,
+    DetailsSkeletonComponent,
     I18nPipe,
     LoadingComponent,
     PageComponent,
@@ -34,7 +36,7 @@ import { TrainingSessionService } from './training-session.service';
           <orvel-add-to-calendar [session]="session" />
         </orvel-training-session-details>
       } @else {
-        <orvel-loading [of]="trainingSession" />
+        <orvel-loading [of]="trainingSession"><orvel-details-skeleton /></orvel-loading>
       }
     </orvel-page>
   `,
