@@ -53,10 +53,11 @@ describe('ResourceManagementService', () => {
   });
 
   it.each([
-    { address: `${HELP}/7.pdf`, opened: `${HELP}/7.pdf?access_code=a%26b` },
-    { address: `${HELP}?key=%2F+x#page=2`, opened: `${HELP}?key=%2F+x&access_code=a%26b#page=2` },
+    { address: `${HELP}/7.pdf`, opened: `${HELP}/7.pdf?access_code=a%2Fb` },
+    { address: `${HELP}?key=%2F+x#page=2`, opened: `${HELP}?key=%2F+x&access_code=a%2Fb#page=2` },
+    { address: `${HELP}/#/course/7`, opened: `${HELP}/#/course/7?access_code=a%2Fb` },
   ])('opens the download $address with the access code', async ({ address, opened }) => {
-    vi.spyOn(TestBed.inject(AuthService), 'getAccessCode').mockReturnValue('a&b');
+    vi.spyOn(TestBed.inject(AuthService), 'getAccessCode').mockReturnValue('a%2Fb');
     const open = vi.spyOn(window, 'open').mockReturnValue({} as Window);
     await service.launchModuleDownload(address);
     expect(open).toHaveBeenCalledWith(opened, '_blank');

@@ -54,20 +54,11 @@ export class ResourceManagementService {
     return this.i18n.translate(okKey);
   }
 
-  private async openWithAccessCode(
-    address: string,
-    openOnPhone: (address: string) => unknown,
-  ): Promise<boolean> {
-    let url: URL;
-    try {
-      url = new URL(address);
-    } catch {
-      return false;
-    }
-    const accessCode = encodeURIComponent(this.authService.getAccessCode());
-    // Changes nothing of what is there: an address may be signed.
-    url.search += `${url.search ? '&' : '?'}access_code=${accessCode}`;
-    return this.outsideAddressService.tryToOpen(url.href, openOnPhone);
+  /** As it is, at the end: players find their own way behind "#/". Another "#" only names a place on the page. */
+  private openWithAccessCode(address: string, openOnPhone: (address: string) => unknown): Promise<boolean> {
+    const [, page, place = ''] = /^(.*?)(#(?!!?\/)[^#]*)?$/s.exec(address)!;
+    const code = `${page.includes('?') ? '&' : '?'}access_code=${this.authService.getAccessCode()}`;
+    return this.outsideAddressService.tryToOpen(page + code + place, openOnPhone);
   }
 
   private readonly openByPlatform = async (address: string): Promise<unknown> =>

@@ -20,6 +20,7 @@ describe('OutsideAddressService', () => {
   it.each([
     { address: 'https://links.test/menu?a=1', opens: true },
     { address: ' HTTP://links.test/', opens: true },
+    { address: 'www.links.test/menu', opens: true },
     { address: `${COMPLIANCE}/today?issProvider=orvelos`, opens: true },
     { address: `${COMPLIANCE}.links.test/today`, opens: false },
     { address: `${COMPLIANCE}@links.test/today`, opens: false },

@@ -1,4 +1,5 @@
 import { readDay } from '@app/core';
+import { completeAddress } from '@shared/read-web-address';
 import { ItemStatus, Tile, TileDetailType, toTileType } from '@app/tiles';
 import { BITESIZE_LEARNING_TYPE_RAW, ExploreItemReply, mapToLearningTile } from './explore-item.mapper';
 import { LearningDetails, LearningLaunch } from './learning.models';
@@ -67,8 +68,8 @@ export const LearningMapper = {
     imageUrl: reply.image_url,
     topPoints: reply.top_points,
     tags: reply.tags,
-    videoUrl: reply.video_url,
-    linkUrl: reply.link_url,
+    videoUrl: completeAddress(reply.video_url ?? ''),
+    linkUrl: completeAddress(reply.link_url ?? ''),
     fileName: reply.file_name,
     createdOn: readDay(reply.created_on),
     availableTo: readDay(reply.available_to),
@@ -81,7 +82,7 @@ export const LearningMapper = {
   mapToLaunch: (reply: LearningLaunchReply): LearningLaunch => ({
     learningId: reply.optional_learning,
     traineeId: reply.trainee,
-    launchUrl: reply.launch_url,
+    launchUrl: completeAddress(reply.launch_url),
     subResourceType: reply.sub_resource_type,
     launchedOn: readDay(reply.launched_on),
   }),

@@ -10,8 +10,8 @@ export interface LearningDetails {
   imageUrl?: string;
   topPoints?: string[];
   tags?: string[];
-  videoUrl?: string | null;
-  linkUrl?: string | null;
+  videoUrl: string;
+  linkUrl: string;
   fileName?: string | null;
   createdOn: Date | null;
   availableTo: Date | null;

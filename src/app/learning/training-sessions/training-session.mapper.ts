@@ -1,4 +1,5 @@
 import { FileReply, readDate, toFileLink } from '@app/core';
+import { completeAddress } from '@shared/read-web-address';
 import {
   TrainingSessionBookingDetails,
   TrainingSessionBookingStatus,
@@ -50,7 +51,7 @@ function mapRawDetails(reply: TrainingSessionReply): TrainingSessionDetails {
     isWaitingListEnabled: !!reply.waiting_list_enable,
     availablePlaces: reply.available_places ?? undefined,
     documentUrl: reply.document_url ?? '',
-    onlineSessionLink: reply.online_session_link ?? '',
+    onlineSessionLink: completeAddress(reply.online_session_link ?? ''),
     sessionAdministrator: reply.session_administrator ?? '',
     status: reply.status,
     notes: reply.notes ?? '',

@@ -26,6 +26,10 @@ describe('SafeHtmlPipe', () => {
       markup: '<a href="https://a.test" target="_top" rel="opener">A</a>',
       shown: '<a href="https://a.test" target="_blank" rel="noopener">A</a>',
     },
+    {
+      markup: '<a href="www.a.test/menu">A</a>',
+      shown: '<a href="https://www.a.test/menu" target="_blank" rel="noopener">A</a>',
+    },
     { markup: '<a href="/news" target="_blank" rel="noopener noreferrer nofollow">News</a>' },
     {
       markup: '<svg><a href="https://a.test"></a></svg>',

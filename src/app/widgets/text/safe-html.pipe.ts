@@ -1,5 +1,6 @@
 import { Pipe, PipeTransform, inject } from '@angular/core';
 import { DomSanitizer, SafeHtml } from '@angular/platform-browser';
+import { completeAddress } from '@shared/read-web-address';
 import DOMPurify from 'dompurify';
 
 /** A comment is typed without markup: only its mentions stay. */
@@ -54,6 +55,8 @@ function cleanMarkup(markup: string): string {
       frame.removeAttribute('allow');
   }
   for (const link of body.querySelectorAll('a')) {
+    const address = link.getAttribute('href');
+    if (address) link.setAttribute('href', completeAddress(address));
     // What leads out of the app opens beside it. A link within a drawing has no host to be read.
     if (!['', location.host].includes(link.host)) link.setAttribute('target', '_blank');
   }
