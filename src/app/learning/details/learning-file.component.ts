@@ -53,6 +53,11 @@ export class LearningFileComponent {
     });
   }
 
+  protected fetchAnew(): void {
+    this.fileData.value.set(undefined);
+    this.fileData.retry();
+  }
+
   protected async download(): Promise<void> {
     const data = this.fileData.value();
     const { fileName } = this.learning();

@@ -5,6 +5,7 @@ import {
   effect,
   inject,
   input,
+  output,
   signal,
   untracked,
 } from '@angular/core';
@@ -76,6 +77,9 @@ export class PdfPreviewComponent {
   /** None while it is on its way: the viewer gets ready meanwhile. */
   readonly file = input<Blob>();
 
+  /** What has come may be no document, as in a network that asks for a login first. */
+  readonly onRetry = output();
+
   protected readonly source = signal<object | undefined>(undefined);
   protected readonly isLoading = signal(true);
   protected readonly hasFailed = signal(false);
@@ -92,7 +96,7 @@ export class PdfPreviewComponent {
 
   protected retry(): void {
     this.startWorker();
-    void this.open(this.file());
+    this.onRetry.emit();
   }
 
   private async open(file?: Blob): Promise<void> {
