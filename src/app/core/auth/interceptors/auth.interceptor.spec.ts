@@ -196,6 +196,29 @@ describe('AuthInterceptor', () => {
     },
   );
 
+  it.each([
+    { isReached: true, heard: ['again', 'again'] },
+    { isReached: false, heard: [0, 0] },
+  ])(
+    'sends one of several lost requests again to find out whether others can arrive: $isReached',
+    async (row) => {
+      await signIn(platformToken);
+      const calls = [call(NEWS), call(SHIFTS)];
+      server.expectOne(NEWS).error(new ProgressEvent('error'));
+      server.expectOne(SHIFTS).error(new ProgressEvent('error'));
+      server.expectNone(SHIFTS);
+      const again = server.expectOne(NEWS);
+      if (row.isReached) {
+        again.flush('again');
+        server.expectOne(SHIFTS).flush('again');
+      } else {
+        again.error(new ProgressEvent('error'));
+      }
+      expect(calls.flatMap(({ heard }) => heard)).toEqual(row.heard);
+      server.verify();
+    },
+  );
+
   it('counts as deleted what is gone at the second try, as the first answer had got lost', async () => {
     await signIn(platformToken);
     const missing = { status: 404, statusText: 'Not Found' };

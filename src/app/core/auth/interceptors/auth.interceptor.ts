@@ -10,6 +10,7 @@ import { Injectable, Injector, inject } from '@angular/core';
 import { Observable, catchError, switchMap, tap, throwError, timeout } from 'rxjs';
 import { NotificationService } from '../../notifications/notification.service';
 import { isRefusal } from '../../requests/is-refusal';
+import { SecondTries } from '../../requests/second-tries';
 import { isAddressBelow, isGifAddress } from '../../settings/addresses';
 import { environment } from '../../settings/environment';
 import { I18nService } from '../../translation/i18n.service';
@@ -41,6 +42,8 @@ export class AuthInterceptor implements HttpInterceptor {
   private readonly notificationService = inject(NotificationService);
   private readonly session = inject(SessionService);
 
+  private readonly secondTries = new SecondTries();
+
   /** Here a 401 is an answer: the learning service doesn't know the user, or the refresh has failed. */
   private readonly whiteList401 = [environment.operatorsApiEndpoint, environment.refreshTokenEndpoint];
 
@@ -65,7 +68,9 @@ export class AuthInterceptor implements HttpInterceptor {
     return send(sent).pipe(
       catchError((failure: unknown) => {
         const status = failure instanceof HttpErrorResponse && !isOver() ? failure.status : undefined;
-        if (status === 0 && isRepeatable(request) && !isTimeout(failure)) return resend();
+        if (status === 0 && isRepeatable(request) && !isTimeout(failure)) {
+          return this.secondTries.make(failure, () => (isOver() ? sessionOver() : resend()));
+        }
         if (status === 400) this.handle400Error(failure as HttpErrorResponse);
         if (status === 401 && !this.is401Whitelisted(request)) {
           return this.handle401Error(sent, resend, isOver);
@@ -111,7 +116,7 @@ export class AuthInterceptor implements HttpInterceptor {
 
   private refuse(message: string): Observable<never> {
     this.logoutUser(message);
-    return throwError(() => new SessionOverError());
+    return sessionOver();
   }
 
   private logoutUser(message: string): void {
@@ -120,6 +125,8 @@ export class AuthInterceptor implements HttpInterceptor {
     void this.injector.get(LogoutService).logout();
   }
 }
+
+const sessionOver = () => throwError(() => new SessionOverError());
 
 /** Outside services get no credentials, and their refusals say nothing about the sign-in. */
 function isOutside({ context, url }: HttpRequest<unknown>): boolean {
