@@ -54,9 +54,7 @@ export class I18nService {
     const isPlural = typeof count !== 'number' || count < 0 || (!count && language === 'pt');
     const form = isPlural ? 'other' : this.localization.getPluralCategory(count, language);
     if (form === 'one') return this.translate(singularKey, parameters);
-    const key = `${pluralKey}.${form}`;
-    const text = this.translate(key, parameters);
-    return text === key ? this.translate(pluralKey, parameters) : text;
+    return this.translateKnown(`${pluralKey}.${form}`, parameters) || this.translate(pluralKey, parameters);
   }
 
   /** A count with its word: "3 comments". */
@@ -68,6 +66,12 @@ export class I18nService {
   /** The text with the colon that leads to what it names. French has a space before it. */
   caption(key: string): string {
     return this.translate('common.caption', { text: this.translate(key) });
+  }
+
+  /** Empty for a key that no language knows, such as that of a new kind of item. */
+  translateKnown(key: string, parameters?: Record<string, unknown>): string {
+    const text = this.translate(key, parameters);
+    return text === key ? '' : text;
   }
 
   overwriteTranslation(key: string, text: string): void {

@@ -12,6 +12,7 @@ import {
   BreadcrumbService,
   CaptionPipe,
   I18nPipe,
+  I18nService,
   NotificationService,
   sanitizeRedirectUrl,
   unescapeSlugBrackets,
@@ -63,6 +64,7 @@ const FILES: readonly string[] = [pdf, image, powerpoint];
 })
 export class LearningDetailsComponent {
   private readonly breadcrumbService = inject(BreadcrumbService);
+  private readonly i18n = inject(I18nService);
   private readonly learningService = inject(LearningService);
   private readonly notificationService = inject(NotificationService);
   private readonly resourceManagementService = inject(ResourceManagementService);
@@ -79,6 +81,7 @@ export class LearningDetailsComponent {
     this.learningService.getLearning(this.id(), this.isBitesizeLearning()),
   );
   protected readonly type = computed(() => this.learning.value()?.subResourceType?.toLowerCase() ?? '');
+  protected readonly typeLabel = computed(() => this.i18n.translateKnown(`tile.${this.type()}`));
   protected readonly icon = computed(() => ICONS[this.type()] ?? 'question-circle');
   protected readonly isFile = computed(() => FILES.includes(this.type()));
   protected readonly isModule = computed(() => this.type() === module);

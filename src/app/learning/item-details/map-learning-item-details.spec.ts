@@ -10,6 +10,7 @@ const status = (value: string) => ({ label: 'In words', value });
 it.each<{ source: Partial<LearningItemSource>; details: object }>([
   { source: { type: 'module' }, details: { header: { typeLabel: 'Online Module', typeIcon: 'computer' } } },
   { source: { type: 'noticeboard' }, details: { header: { typeLabel: 'Noticeboard' } } },
+  { source: { type: 'hologram' }, details: { header: { typeLabel: '' } } },
   { source: { status: 'Incomplete' }, details: { badge: undefined } },
   { source: { status: { label: '', value: 'COMPLETE' } }, details: { badge: undefined } },
   {

@@ -63,11 +63,8 @@ export function mapLearningItemDetails(source: LearningItemSource, i18n: I18nSer
 }
 
 /** Operators may have a word of their own for a type. */
-function getTypeLabel(type: string, i18n: I18nService): string {
-  const key = `label.${type}`;
-  const label = i18n.translate(key);
-  return label === key ? i18n.translate(`tile.${type}`) : label;
-}
+const getTypeLabel = (type: string, i18n: I18nService): string =>
+  i18n.translateKnown(`label.${type}`) || i18n.translateKnown(`tile.${type}`);
 
 function getStatusBadge({ label, value }: ItemStatus, isOverdue = false, i18n: I18nService): StatusBadge {
   const isCompleted = isStatus(value, 'common.complete', i18n);

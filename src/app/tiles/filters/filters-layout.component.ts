@@ -10,7 +10,7 @@ import {
   untracked,
 } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
-import { I18nPipe, painted, toSearchable } from '@app/core';
+import { I18nPipe, I18nService, painted, toSearchable } from '@app/core';
 import {
   ButtonComponent,
   CalendarInputComponent,
@@ -73,6 +73,7 @@ const SLIDERS: Partial<
 })
 export class FiltersLayoutComponent {
   private readonly formBuilder = inject(NonNullableFormBuilder);
+  private readonly i18n = inject(I18nService);
 
   readonly panel = input.required<FiltersPanelDirective>();
 
@@ -122,6 +123,11 @@ export class FiltersLayoutComponent {
         .subscribe(() => this.updateFilters());
       onCleanup(() => changes.unsubscribe());
     });
+  }
+
+  /** A kind of item that is new to the app has the service's own name. */
+  protected labelOf(type: string): string {
+    return this.i18n.translateKnown(type === 'noticeboard' ? 'label.noticeboard' : `tile.${type}`) || type;
   }
 
   /** A tag that its search hides still counts. */

@@ -70,7 +70,7 @@ export abstract class MasterTileDirective extends TileBaseDirective {
 
   getTypeTitle(): string {
     const { learningType, type } = this.tile();
-    return this.i18nService.translate(this.customTranslationKey ?? `tile.${learningType || type}`);
+    return this.i18nService.translateKnown(this.customTranslationKey ?? `tile.${learningType || type}`);
   }
 
   /** A tap on the card, also by the Enter key. */
