@@ -11,6 +11,7 @@ const { Collections, Completed, Favourites, Learning } = NavigationLinks;
   selector: 'orvel-tile-learning',
   imports: [MasterTileLayoutComponent],
   template: masterTileTemplate,
+  styles: ':host { --orvel-tile-details-height: 144px; }', // it has no description
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TileLearningComponent extends MasterTileComponent {
