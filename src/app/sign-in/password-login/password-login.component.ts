@@ -2,6 +2,7 @@ import { AsyncPipe, NgTemplateOutlet } from '@angular/common';
 import { HttpErrorResponse } from '@angular/common/http';
 import {
   ChangeDetectionStrategy,
+  ChangeDetectorRef,
   Component,
   ErrorHandler,
   afterNextRender,
@@ -102,6 +103,9 @@ export class PasswordLoginComponent {
         this.version.set(version);
         if (!this.firebaseService.appIsValid.value) this.switchView('update');
       });
+    // Password managers fill in and enter at once: the button has to be on by then.
+    const changeDetector = inject(ChangeDetectorRef);
+    this.loginForm.statusChanges.pipe(takeUntilDestroyed()).subscribe(() => changeDetector.detectChanges());
   }
 
   protected switchView(view: LoginView): void {

@@ -5,6 +5,7 @@ import {
   ElementRef,
   Type,
   afterNextRender,
+  computed,
   inject,
   input,
   model,
@@ -40,7 +41,7 @@ let inputCount = 0;
   host: { '[attr.id]': 'null' },
 })
 export class OrvelInputComponent implements ControlValueAccessor {
-  readonly id = input(`orvel-input-${inputCount++}`);
+  readonly id = input<string>();
   readonly type = input('text');
   readonly placeholder = input('');
   readonly searchResultTotal = input<number>();
@@ -56,6 +57,8 @@ export class OrvelInputComponent implements ControlValueAccessor {
   readonly includeInputEvent = input(false);
 
   protected readonly control = inject(BoundControlDirective);
+  private readonly ownId = `orvel-input-${inputCount++}`;
+  protected readonly fieldId = computed(() => this.id() ?? this.ownId);
   protected readonly text = signal('');
   protected readonly emojiInput$ = new Subject<string>();
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
