@@ -79,7 +79,8 @@ export class HomeComponent {
   protected readonly tabs = computed(() =>
     buildHomeTabs(this.settingsService, this.i18n, LearningSection.Home),
   );
-  protected readonly homeImageUrl = computed(() => this.themeService.themeHomeImageUrl);
+  /** Empty also when the picture can't be had. */
+  protected readonly homeImageUrl = linkedSignal(() => this.themeService.themeHomeImageUrl);
 
   private readonly rows: HomeRow[] = [
     {

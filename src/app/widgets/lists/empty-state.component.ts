@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, linkedSignal, output } from '@angular/core';
 import { I18nPipe } from '@app/core';
 import { ButtonComponent } from '@app/ui/components';
 
@@ -10,7 +10,9 @@ const PICTURES = '/assets/images/shared/empty-state/';
   imports: [ButtonComponent, I18nPipe],
   template: `
     @let content = shown();
-    <img alt="" width="132" height="132" [src]="content.imageUrl" />
+    @if (hasPicture()) {
+      <img alt="" width="132" height="132" [src]="content.imageUrl" (error)="hasPicture.set(false)" />
+    }
     <h2>{{ content.title | i18n }}</h2>
     @if (content.subtitle; as subtitle) {
       <p>{{ subtitle | i18n }}</p>
@@ -68,6 +70,9 @@ export class EmptyStateComponent {
         }
       : { imageUrl: this.imageUrl(), title: this.title(), subtitle: this.subtitle(), action: this.action() },
   );
+
+  /** Without a connection there may be none. */
+  protected readonly hasPicture = linkedSignal(() => !!this.shown().imageUrl);
 
   protected act(): void {
     if (this.hasFailed()) this.onRetry.emit();
