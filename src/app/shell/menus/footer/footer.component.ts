@@ -35,6 +35,7 @@ export class FooterComponent implements OnDestroy {
 
   protected readonly AboutModalType = AboutModalType;
   protected readonly year = new Date().getFullYear();
+  /** Undefined until it is known. Its links have their place by then. */
   protected readonly legalNotice = toSignal(
     inject(SettingsService).isSettingEnabled('kivStaff') ? this.aboutService.getLegalNotice() : of(null),
   );
