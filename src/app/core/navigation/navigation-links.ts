@@ -245,18 +245,9 @@ export const NavigationLinks = {
   },
   Profile: { name: 'menu.profile', icon: 'user', path: 'profile', link: '/profile', enabled: true },
   Training: { name: 'menu.learning.training', path: 'training', link: '/training', enabled: true },
-  TrainingSession: {
-    name: 'menu.learning.training-session',
-    path: 'training-session',
-    link: '/training-session',
-    enabled: true,
-  },
-  TrainingSessionBooking: {
-    name: 'menu.learning.training-session-booking',
-    path: 'training-session-booking',
-    link: '/training-session-booking',
-    enabled: true,
-  },
+  // In the trail of a session: no page lists them all.
+  TrainingSession: { name: 'menu.learning.training-session', enabled: true },
+  TrainingSessionBooking: { name: 'menu.learning.training-session-booking', enabled: true },
   ExternalLinks: {
     name: 'common.external-links',
     icon: 'link',
