@@ -18,9 +18,10 @@ import { OrvelIconComponent } from '@app/ui/components';
   styles: `
     :host {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
       justify-content: space-between;
-      gap: var(--orvel-space-16);
+      gap: var(--orvel-space-4) var(--orvel-space-16);
       padding: 24px 0 16px;
     }
 
