@@ -10,8 +10,12 @@ Orvel Pavo is at ${APP_ORIGIN}
 Everybody's password is "${PASSWORD}":
 ${people()
   .filter(isUser)
-  .map(({ job, account: { email, signIn, mustRenewPassword } }) =>
-    line(email, signIn, mustRenewPassword ? `${job}, must renew the password first` : job),
-  )
+  .map(({ job, account: { email, signIn, mustRenewPassword } }) => {
+    const hint =
+      (mustRenewPassword && ', must renew the password first') ||
+      (signIn === 'single sign-on' && ', uses the button "Login via Orvel OS"') ||
+      '';
+    return line(email, signIn, job + hint);
+  })
   .join('\n')}
 `;
