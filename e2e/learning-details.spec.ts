@@ -34,6 +34,10 @@ test('a long document is drawn where the reader is, beside the page and not on i
   await page.route('**/additional-learning/504/launch', (route) =>
     route.fulfill({ contentType: 'application/pdf', body: makePdf(200) }),
   );
+  // Some networks answer with a login page of their own at first.
+  await page.route('**/additional-learning/504/launch', (route) => route.fulfill({ body: 'Log in' }), {
+    times: 1,
+  });
   await page.route('**/pdf.worker.min.mjs*', (route) => route.abort(), { times: 1 });
   await signIn(page, MARCO, '/learning/explore/504/Dessert');
   const preview = page.locator('orvel-pdf-preview');

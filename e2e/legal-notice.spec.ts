@@ -13,6 +13,7 @@ test('the legal notice stays through "back" and a reload, until it is accepted',
   await submitPassword(page, MARCO);
   await page.waitForURL('/kiv-legal-notice');
   await page.goBack();
+  await expect(page).toHaveURL('/kiv-legal-notice');
   await expect(page.getByRole('button', { name: 'Accept Legal Notice' })).toBeVisible();
   await page.reload();
 

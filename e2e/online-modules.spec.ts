@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { pretendPhone } from './phone.ts';
 import { expect, test } from './platform.ts';
-import { LUCIA, signIn } from './sign-in.ts';
+import { LUCIA, signIn, signInAtProvider } from './sign-in.ts';
 
 const MODULE = 'Food safety: storing and reheating';
 
@@ -12,7 +12,7 @@ async function openModule(page: Page) {
 }
 
 test('a module is learnt from the home page, which knows it afterwards', async ({ context, page }) => {
-  await signIn(page, LUCIA);
+  await signInAtProvider(page);
   const details = await openModule(page);
   await expect(details.getByText('Overdue')).toBeVisible();
 

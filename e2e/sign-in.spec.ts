@@ -57,6 +57,9 @@ test('keeps what was typed when the sign-in fails', async ({ page, platform }) =
   await expect(page.getByText('Invalid Credentials')).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Email' })).toHaveValue(LUCIA);
   await expect(page.getByRole('textbox', { name: 'Email' })).toBeFocused();
+  await page.getByRole('textbox', { name: 'Password' }).fill('');
+  await page.keyboard.press('Tab');
+  await expect(page.getByText('Field required')).toBeVisible();
   expect(await findBarriers(page)).toEqual([]);
 
   await platform.drop('/services/identity/*', { times: 1 });
@@ -66,6 +69,20 @@ test('keeps what was typed when the sign-in fails', async ({ page, platform }) =
   await page.getByRole('button', { name: 'Enter' }).click();
   await expectSignedIn(page);
   await expect(page).toHaveURL('/home');
+});
+
+test('lets a password manager fill in and enter at once', async ({ page }) => {
+  await page.goto('/login');
+  const email = page.getByRole('textbox', { name: 'Email' });
+  await email.evaluate((field: HTMLInputElement, address) => {
+    const form = field.form!;
+    form.querySelectorAll('input').forEach((input) => {
+      input.value = input === field ? address : 'alameda';
+      input.dispatchEvent(new Event('input', { bubbles: true }));
+    });
+    form.querySelector<HTMLElement>('button[type=submit]')!.click();
+  }, MARCO);
+  await expectSignedIn(page);
 });
 
 test('signs in once, however often Enter is pressed, and leaves the login page', async ({

@@ -38,6 +38,7 @@ export async function signIn(page: Page, email = MARCO, address = '/login') {
 export async function signInAtProvider(page: Page) {
   await page.goto('/login');
   await page.getByRole('button', { name: 'Login via Orvel OS' }).click();
+  await page.waitForURL('**/sign-in/*');
   await page.getByLabel('Email').fill(MEI);
   await page.getByLabel('Password').fill('alameda');
   await page.getByRole('button', { name: 'Sign in' }).click();

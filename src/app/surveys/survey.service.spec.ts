@@ -45,12 +45,29 @@ describe('SurveyService', () => {
       block: {
         id: 4,
         title: 'Arriving',
-        questions: [{ id: 5, title: 'How was it?', options: [{ id: 6, content: 'Fine' }], answer: 6 }],
+        questions: [
+          {
+            id: 5,
+            title: 'How was it?',
+            min_choices: 1,
+            max_choices: 2,
+            options: [{ id: 6, content: 'Fine' }],
+            answer: 6,
+          },
+        ],
       },
     });
     expect(await result).toMatchObject({
       title: 'Arriving',
-      questions: [{ title: 'How was it?', options: [{ key: 6, label: 'Fine' }], answer: 6 }],
+      questions: [
+        {
+          title: 'How was it?',
+          minChoices: 1,
+          maxChoices: 2,
+          options: [{ key: 6, label: 'Fine' }],
+          answer: 6,
+        },
+      ],
     });
   });
 

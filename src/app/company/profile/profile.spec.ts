@@ -57,6 +57,7 @@ describe('Profile', () => {
     answer('/v1/eng/employees/9/actions', { can_recognize: true, can_chat: true });
     answer('/v1/eng/employees/9', { id: 9, full_name: 'Bo Lind', chat_id: 'bo' });
     await settle();
+    expect(page.querySelector('[role=switch]')).toBeNull(); // for reviews: that is the user's own
     controlNamed('Chat', page).click();
     controlNamed('Recognise', page).click();
     expect(chat.mock.calls).toEqual([['bo']]);

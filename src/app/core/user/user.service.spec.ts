@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { AuthMethod } from '../auth/auth.models';
 import { AuthService } from '../auth/auth.service';
+import { LogoutService } from '../auth/logout.service';
 import { provideServer, provideTexts, useFeatures, useSettings } from '../testing';
 import { UserInfo } from './user.models';
 import { UserService } from './user.service';
@@ -35,6 +36,14 @@ describe('UserService', () => {
       });
     return { users, server: TestBed.inject(HttpTestingController), seen, follow };
   }
+
+  it('leaves nobody behind at a sign-out', async () => {
+    const { follow, seen, users } = setUp();
+    follow();
+    void TestBed.inject(LogoutService).logout();
+    users.currentUser$.subscribe((user) => seen.push(user?.name));
+    expect(seen.at(-1)).toBeUndefined();
+  });
 
   it('makes one user of what the services know', () => {
     const { users, server } = setUp('zuno', 'engagement');

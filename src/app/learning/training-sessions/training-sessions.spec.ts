@@ -123,7 +123,7 @@ describe('The page of a booking', () => {
   });
 
   it.each([
-    { available_places: 3, question: 'Please confirm the following', confirm: 'Confirm' },
+    { available_places: 1, question: 'Please confirm the following', confirm: 'Confirm' },
     { available_places: undefined, question: 'Please confirm the following', confirm: 'Confirm' },
     {
       available_places: 0,

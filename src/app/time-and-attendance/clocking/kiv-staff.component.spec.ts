@@ -12,7 +12,7 @@ import { GeolocationService, Place } from './geolocation.service';
 import { KivStaffComponent } from './kiv-staff.component';
 import { QrService, ScannedCode } from './qr.service';
 
-const { BreakIn, SwitchJob } = AvailableActions;
+const { BreakIn, BreakOut, SwitchJob } = AvailableActions;
 const HOME_UNIT = 1;
 const TERRACE = 30;
 
@@ -29,7 +29,10 @@ const ENTRY_DATE = '2026-10-12T08:58:00';
 const AT_WORK = {
   ...AT_HOME,
   AvailableActionsList: [BreakIn],
-  AttendanceControl: [{ ClockInId: 9, UnitId: TERRACE, EntryDate: ENTRY_DATE, ExitDate: ENTRY_DATE }],
+  AttendanceControl: [
+    { ClockInId: 9, UnitId: TERRACE, EntryDate: ENTRY_DATE, ExitDate: ENTRY_DATE },
+    { ClockInId: 8, UnitId: HOME_UNIT, EntryDate: '2026-10-12T06:00:00', ExitDate: '2026-10-12T07:00:00' },
+  ],
 };
 const CHOICES = {
   AvailableJobs: [{ Id: 4, Text: 'Waiter' }],
@@ -49,6 +52,7 @@ const REPLIES: Record<string, unknown> = {
   ClockIn: '',
   ClockOut: '',
   BreakIn: '',
+  BreakOut: '',
   SwitchJob: '',
 };
 
@@ -238,13 +242,20 @@ describe('KivStaffComponent', () => {
     Object.assign(replies, { ClockIn: '', EmployeeStatusWithoutUnit: AT_HOME });
     await press('Send');
     expect(sent[1]).toEqual(sent[0]);
-    expect(sent[1].body['Answers']).toMatchObject([{ WorkClimateQuestionId: 3, Assessment: 100 }]);
+    const answers = [{ WorkClimateQuestionId: 3, Assessment: 100 }];
+    expect(sent[1].body['Answers']).toMatchObject(answers);
+    await press('Remote Clock Out', 'Yes, clock out', 'No', 'Send');
+    expect(sent[2]).toMatchObject({ name: 'ClockOut', body: { Answers: answers } });
   });
 
   it('books a break on the open clock-in, and on none that is over', async () => {
-    const { press, replies, sent } = await open({ EmployeeStatusWithoutUnit: AT_WORK });
+    const { press, reopen, replies, sent } = await open({ EmployeeStatusWithoutUnit: AT_WORK });
     await press('Start Break', 'Meal', 'Start');
     expect(sent.pop()?.body).toEqual({ ClockInId: 9, UnitId: TERRACE, BreakId: 3 });
+    replies['EmployeeStatusWithoutUnit'] = { ...AT_WORK, AvailableActionsList: [BreakOut] };
+    await reopen();
+    await press('End Break', 'Yes, end break');
+    expect(sent.pop()).toEqual({ name: 'BreakOut', body: { ClockInId: 9, UnitId: TERRACE } });
 
     replies['EmployeeStatusWithoutUnit'] = AT_HOME;
     await press('Remote Clock Out', 'Yes, clock out');

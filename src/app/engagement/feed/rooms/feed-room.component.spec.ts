@@ -79,6 +79,7 @@ describe('FeedRoomComponent', () => {
     answer('/v1/eng/rooms/22/posts?page=1', roomPostsReply([{}]));
     await fixture.whenStable();
     expect(() => controlNamed('New post', page)).toThrow();
+    expect(() => controlNamed('Actions', page)).toThrow();
   });
 
   it('searches when the user has stopped typing, for three letters and more', async () => {
