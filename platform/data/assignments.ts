@@ -1,6 +1,7 @@
 import { competences, type Competence } from './competences.ts';
 import { dayFromToday, zonedTime } from './dates.ts';
 import { externalTrainings, type ExternalTraining } from './external-trainings.ts';
+import { manyGoals, waitersGoals, type Goal } from './goals.ts';
 import { allKindsOfNotices, commonNotices, type Notice } from './notices.ts';
 import { picture } from './pictures.ts';
 import {
@@ -55,6 +56,7 @@ export interface Learning {
   competences: Record<number, Competence>;
   /** The same for outside training. */
   externalTrainings: Record<number, ExternalTraining>;
+  goals: Goal[];
   /** The session that each booking is for, both by their numbers. */
   bookedSessions: Record<number, number>;
 }
@@ -152,6 +154,7 @@ export const waitersLearning: Learning = {
   favourites: ['additional_learning/501', 'additional_learning/503', 'news/702'],
   competences: {},
   externalTrainings,
+  goals: waitersGoals,
   bookedSessions: { 305: wineService.id },
 };
 
@@ -279,6 +282,7 @@ export const allKindsOfLearning: Learning = {
     'external_training/328',
   ],
   competences,
+  goals: manyGoals,
   bookedSessions: { 305: wineService.id, 333: firstAid.id, 334: knifeSkills.id, 354: cheese.id },
 };
 
@@ -290,6 +294,7 @@ export const cooksLearning: Learning = {
   favourites: ['recipe_card/326'],
   competences: {},
   externalTrainings,
+  goals: [],
   bookedSessions: {},
 };
 
@@ -301,6 +306,7 @@ export const completedLearning: Learning = {
   favourites: [],
   competences: {},
   externalTrainings,
+  goals: [],
   bookedSessions: {},
 };
 
@@ -312,5 +318,6 @@ export const noLearning: Learning = {
   favourites: [],
   competences: {},
   externalTrainings,
+  goals: [],
   bookedSessions: {},
 };

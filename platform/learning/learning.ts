@@ -9,6 +9,7 @@ import { configuration } from './configuration.ts';
 import { explore } from './explore.ts';
 import { externalTraining } from './external-training.ts';
 import { favourites } from './favourites.ts';
+import { goals } from './goals.ts';
 import { knowledgeCheckRoutes } from './knowledge-checks.ts';
 import { leaderboards } from './leaderboards.ts';
 import { learner } from './learner.ts';
@@ -31,6 +32,7 @@ export const learning: FastifyPluginAsync = async (server) => {
       await content.register(assignments);
       await content.register(modules);
       await content.register(competences);
+      await content.register(goals);
       await content.register(explore);
       await content.register(collectionRoutes);
       await content.register(trainingSessions);
