@@ -5,6 +5,18 @@ import { manyGoals, waitersGoals, type Goal } from './goals.ts';
 import { allKindsOfNotices, commonNotices, type Notice } from './notices.ts';
 import { picture } from './pictures.ts';
 import {
+  allKindsOfQuestionnaires,
+  autumnConversation,
+  closingTheHouse,
+  firstWeek,
+  sparklingWine,
+  springConversation,
+  summerConversation,
+  toListedQuestionnaire,
+  waitersQuestionnaires,
+  type Questionnaire,
+} from './questionnaires.ts';
+import {
   autumnMenu,
   cheese,
   firstAid,
@@ -54,7 +66,9 @@ export interface Learning {
   favourites: string[];
   /** More of the competences among the items, by their numbers. */
   competences: Record<number, Competence>;
-  /** The same for outside training. */
+  /** Appraisals and workbooks, also those that aren't among the items. */
+  questionnaires: Questionnaire[];
+  /** More of the outside training among the items, by their numbers. */
   externalTrainings: Record<number, ExternalTraining>;
   goals: Goal[];
   /** The session that each booking is for, both by their numbers. */
@@ -77,6 +91,14 @@ const item = (
 
 const module = (id: number, title: string, details?: Partial<LearningItem>) =>
   item(id, 'module', title, details);
+
+const assigned = (questionnaire: Questionnaire) =>
+  item(
+    questionnaire.id,
+    questionnaire.resource_type,
+    questionnaire.title,
+    toListedQuestionnaire(questionnaire),
+  );
 
 export const booking = (id: number, session: TrainingSession, status: string) =>
   item(id, 'training_session_booking', session.title, {
@@ -153,6 +175,7 @@ export const waitersLearning: Learning = {
   launched: [509],
   favourites: ['additional_learning/501', 'additional_learning/503', 'news/702'],
   competences: {},
+  questionnaires: waitersQuestionnaires,
   externalTrainings,
   goals: waitersGoals,
   bookedSessions: { 305: wineService.id },
@@ -171,18 +194,9 @@ export const allKindsOfLearning: Learning = {
     booking(333, firstAid, 'Invited'),
     booking(334, knifeSkills, 'Reserved'),
     item(autumnMenu.id, 'training_session', autumnMenu.title, toListedSession(autumnMenu)),
-    item(336, 'appraisal', 'Autumn conversation', {
-      due_date: dayFromToday(18),
-      extras: { appraiser: 'Jonas Lindqvist' },
-    }),
-    item(337, 'appraisal', 'Spring conversation, not planned yet', {
-      extras: { appraiser: 'Jonas Lindqvist' },
-    }),
-    item(338, 'workbook', 'Closing the house: fire and doors', {
-      status: 'Submitted',
-      due_date: dayFromToday(20),
-      image_url: picture('fire-safety'),
-    }),
+    assigned(autumnConversation),
+    assigned(springConversation),
+    assigned(closingTheHouse),
     item(339, 'competence', 'Advising on wine', {
       due_date: dayFromToday(1),
       description:
@@ -217,12 +231,9 @@ export const allKindsOfLearning: Learning = {
     // The numbers of bitesize content and of other learning may be the same.
     item(506, 'bitesize_resource', 'Set a table in ninety seconds', { image_url: picture('table-setting') }),
     item(504, 'additional_learning', 'Dessert wines without fear', { due_date: dayFromToday(25) }),
+    assigned(summerConversation),
+    assigned(firstWeek),
     ...complete([
-      item(349, 'appraisal', 'Summer conversation', { due_date: dayFromToday(-90) }),
-      item(350, 'workbook', 'My first week on the floor', {
-        due_date: dayFromToday(-200),
-        image_url: picture('terrace'),
-      }),
       item(351, 'goal', 'Greet every guest by name', {
         due_date: dayFromToday(-20),
         extras: { completed_percentage: 100 },
@@ -239,7 +250,7 @@ export const allKindsOfLearning: Learning = {
   recommended: [
     item(1502, 'noticeboard', 'Nuts and desserts', { status: 'Unread', due_date: dayFromToday(4) }),
     ...recommendations,
-    item(355, 'workbook', 'How to open a bottle of sparkling wine', { status: 'Unread' }),
+    assigned(sparklingWine),
     item(356, 'goal', 'Say good evening in five languages', { extras: { completed_percentage: 20 } }),
     item(506, 'bitesize_resource', 'Set a table in ninety seconds', { image_url: picture('table-setting') }),
   ],
@@ -283,6 +294,7 @@ export const allKindsOfLearning: Learning = {
   ],
   competences,
   goals: manyGoals,
+  questionnaires: allKindsOfQuestionnaires,
   bookedSessions: { 305: wineService.id, 333: firstAid.id, 334: knifeSkills.id, 354: cheese.id },
 };
 
@@ -293,6 +305,7 @@ export const cooksLearning: Learning = {
   launched: [],
   favourites: ['recipe_card/326'],
   competences: {},
+  questionnaires: [],
   externalTrainings,
   goals: [],
   bookedSessions: {},
@@ -305,6 +318,7 @@ export const completedLearning: Learning = {
   launched: [502, 503],
   favourites: [],
   competences: {},
+  questionnaires: [summerConversation, firstWeek],
   externalTrainings,
   goals: [],
   bookedSessions: {},
@@ -317,6 +331,7 @@ export const noLearning: Learning = {
   launched: [],
   favourites: [],
   competences: {},
+  questionnaires: [],
   externalTrainings,
   goals: [],
   bookedSessions: {},

@@ -16,6 +16,12 @@ export const competences: FastifyPluginAsync = async (server) => {
 
   server.get('/v1/lxp/company-rating', () => companyRating);
 
+  server.get('/v1/lxp/trainee-competences', ({ user: { account } }) =>
+    [...account.learning.required, ...account.learning.recommended]
+      .filter(({ resource_type }) => resource_type === 'competence')
+      .map((item) => toItemDetails(item, account.learning)),
+  );
+
   server.get<{ Params: { id: string } }>(
     '/v1/lxp/trainee-competences/:id',
     ({ params, user }, reply) =>

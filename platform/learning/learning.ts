@@ -18,6 +18,7 @@ import { modules } from './modules.ts';
 import { news } from './news.ts';
 import { noticeboard } from './notices.ts';
 import { operators } from './operators.ts';
+import { questionnaires } from './questionnaires.ts';
 import { recipeCards } from './recipes.ts';
 import { trainingSessions } from './training-sessions.ts';
 
@@ -33,6 +34,7 @@ export const learning: FastifyPluginAsync = async (server) => {
       await content.register(modules);
       await content.register(competences);
       await content.register(goals);
+      await content.register(questionnaires);
       await content.register(explore);
       await content.register(collectionRoutes);
       await content.register(trainingSessions);
