@@ -66,12 +66,10 @@ test('starts the assistant for a user of single sign-on, however late its script
   await signInAtProvider(page);
   await page.route('**/assistant/main.js', async (route) => {
     await expectSignedIn(page);
-    const body =
-      'globalThis.initializeAssistant = ({ app }) => (document.documentElement.dataset.assistantOf = app)';
-    await route.fulfill({ contentType: 'text/javascript', body });
+    await route.continue();
   });
   await page.reload();
-  await expect(page.locator('html')).toHaveAttribute('data-assistant-of', 'orvelpavo');
+  await expect(page.locator('qzv-ai-full-assistant:defined')).toBeAttached();
 });
 
 // The other tests watch requests, which turns the browser's cache off.

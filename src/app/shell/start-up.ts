@@ -11,7 +11,7 @@ import {
   environment,
   initVideoPlayerApi,
 } from '@app/core';
-import { QzvAILanguages, QzvAIProducts } from '../../assistant/configuration';
+import { QzvAILanguages, QzvAIProducts } from '../../assistant/vocabulary';
 
 const TOKEN_INTERVAL_MS = 10_000;
 
