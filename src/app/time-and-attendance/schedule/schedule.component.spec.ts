@@ -1,7 +1,8 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { press, provideServer, provideTexts, textOf, useFeatures } from '@app/core/testing';
+import { MenuService } from '@app/core';
+import { operatorProducts, press, provideServer, provideTexts, textOf, useFeatures } from '@app/core/testing';
 import { CalendarDateService } from '@app/learning';
 import { firstValueFrom } from 'rxjs';
 import { AbsenceTypes } from '../kiv-staff-types';
@@ -51,6 +52,8 @@ describe('ScheduleComponent', () => {
     });
     await TestBed.compileComponents(); // fetches what the page defers
     useFeatures(...FEATURES);
+    // All tests share the menu's table, and an earlier one may have left the calendar out of it.
+    TestBed.inject(MenuService).buildMenu([{ featureKey: 'calendar', enabled: true }], operatorProducts());
     vi.stubGlobal('innerWidth', width);
     const fixture = TestBed.createComponent(ScheduleComponent);
     const page: HTMLElement = fixture.nativeElement;
