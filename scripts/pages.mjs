@@ -15,6 +15,7 @@ export const PAGES = {
   '/career/required': ['career.routes', 'tile-cards', 'required.component'],
   '/career/required#next': ['learning-details.component'],
   '/career/recommended-for-you': ['career.routes', 'tile-cards', 'recommended.component'],
+  '/career/goals': ['career.routes', 'tile-cards', 'goals-list.component'],
   '/career/completed': ['career.routes', 'tile-cards', 'completed-learning.component'],
   '/feed': ['engagement.routes', 'feed.component'],
   '/feed#next': ['post-admin-details.component', 'post-comment.component', 'post-drawer.component'],

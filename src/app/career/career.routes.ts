@@ -16,7 +16,12 @@ export const careerRoutes: Routes = [
   { path: 'appraisals', canActivate: [featureGuard], component: PlaceholderPageComponent, data: APPRAISALS },
   { path: 'workbooks', canActivate: [featureGuard], component: PlaceholderPageComponent, data: WORKBOOKS },
   { path: 'competences', canActivate: [featureGuard], component: PlaceholderPageComponent },
-  { path: 'goals', canActivate: [featureGuard], component: PlaceholderPageComponent, data: GOALS },
+  {
+    path: 'goals',
+    canActivate: [featureGuard],
+    loadComponent: async () => (await import('./goals/goals-list.component')).GoalsListComponent,
+    data: GOALS,
+  },
   { path: 'evaluations', canActivate: [featureGuard], component: PlaceholderPageComponent },
   { path: 'career-mapping', canActivate: [featureGuard], component: PlaceholderPageComponent, data: MAP },
   { path: 'appraisals/:id/:title', component: PlaceholderPageComponent, data: APPRAISALS },

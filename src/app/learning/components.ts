@@ -6,5 +6,6 @@ export * from './lists/completed/completed-learning.component';
 export * from './lists/favourites/favourites.component';
 export * from './lists/recommended/recommended.component';
 export * from './lists/required/required.component';
+export * from './lists/tile-group.component';
 export * from './training-sessions/training-session-booking.component';
 export * from './training-sessions/training-session.component';

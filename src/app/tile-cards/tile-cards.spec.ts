@@ -16,6 +16,7 @@ const {
   Completed,
   ExternalTraining,
   Favourites,
+  Goals,
   KivShiftsAndAbsences,
   Learning,
   News,
@@ -101,7 +102,18 @@ describe('A tap on a card', () => {
       path: 'shifts-and-absences',
     },
     { kind: 'post', path: 'feed', query: { targetPostId: '42' } },
-    { kind: 'goal', inputs: { navigationOption: Required }, path: 'learning/required/goals/42' },
+    {
+      kind: 'goal',
+      inputs: { navigationOption: Goals },
+      path: 'career/goals/42',
+      query: { title: 'Health & Safety' },
+    },
+    {
+      kind: 'goal',
+      inputs: { navigationOption: Collections, collectionTitle: '100% clean & safe' },
+      path: 'learning/collections/goals/42',
+      query: { title: 'Health & Safety', previousUrl: openPage, collectionTitle: '100% clean & safe' },
+    },
     {
       kind: 'noticeboard',
       inputs: { navigationOption: Required },
@@ -143,6 +155,7 @@ describe('A tap on a card', () => {
     { kind: 'kiv-staff-working', inputs: { allowNavigation: false } },
     { kind: 'daily-checks' },
     { kind: 'noticeboard' },
+    { kind: 'goal' },
   ])('of $kind with $inputs opens nothing', async ({ kind, inputs }) => {
     expect(await tap(kind, inputs)).toBeUndefined();
   });

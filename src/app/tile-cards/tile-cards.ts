@@ -8,6 +8,7 @@ import { TileExternalLinkComponent } from './tile-external-link.component';
 import { TileExternalTrainingComponent } from './tile-external-training.component';
 import { TileFeedPostComponent } from './tile-feed-post.component';
 import { TileFeedRecognitionComponent } from './tile-feed-recognition.component';
+import { TileGoalComponent } from './tile-goal.component';
 import { TileKivDocumentComponent } from './tile-kiv-document.component';
 import { TileKnowledgeCheckComponent } from './tile-knowledge-check.component';
 import { TileLearningComponent } from './tile-learning.component';
@@ -50,7 +51,7 @@ export const TILE_CARDS: TileCards = {
     inputs: ['navigationOption', 'showButtons'],
   },
   'job-role': PLAIN,
-  goal: PLAIN,
+  goal: { component: TileGoalComponent, inputs: ['navigationOption', 'collectionTitle'] },
   survey: { component: TileSurveyComponent, hoverText: 'title' },
   collection: { component: TileCollectionComponent, inputs: ['navigationOption'], hoverText: 'title' },
   'additional-learning': LEARNING,
