@@ -12,6 +12,7 @@ import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { TILE_CARDS } from './tile-cards';
 
 const {
+  Career,
   Collections,
   Completed,
   ExternalTraining,
@@ -145,6 +146,17 @@ describe('A tap on a card', () => {
       path: 'learning/collections/external-training/42/Health & Safety',
       query: { previousUrl: openPage, collectionTitle: '100% clean & safe' },
     },
+    {
+      kind: 'appraisal',
+      inputs: { navigationOption: Career },
+      path: 'career/appraisals/42/Health & Safety',
+    },
+    {
+      kind: 'workbook',
+      inputs: { navigationOption: Collections, collectionTitle: '100% clean & safe' },
+      path: 'learning/collections/workbooks/42/Health & Safety',
+      query: { previousUrl: openPage, collectionTitle: '100% clean & safe' },
+    },
   ])('of $kind with $inputs opens $path', async ({ kind, inputs, path, query = {} }) => {
     expect(await tap(kind, inputs)).toEqual({ path, query });
   });
@@ -156,6 +168,7 @@ describe('A tap on a card', () => {
     { kind: 'daily-checks' },
     { kind: 'noticeboard' },
     { kind: 'goal' },
+    { kind: 'appraisal' },
   ])('of $kind with $inputs opens nothing', async ({ kind, inputs }) => {
     expect(await tap(kind, inputs)).toBeUndefined();
   });

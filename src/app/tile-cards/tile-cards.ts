@@ -1,4 +1,5 @@
 import { TileCard, TileCards } from '@app/tiles';
+import { TileAppraisalComponent } from './tile-appraisal.component';
 import { TileChallengeComponent } from './tile-challenge.component';
 import { TileCollectionComponent } from './tile-collection.component';
 import { TileCompetenceComponent } from './tile-competence.component';
@@ -23,6 +24,7 @@ import { TileShiftStaffComponent } from './tile-shift-staff.component';
 import { TileSurveyComponent } from './tile-survey.component';
 import { TileTrainingSessionBookingComponent } from './tile-training-session-booking.component';
 import { TileTrainingSessionComponent } from './tile-training-session.component';
+import { TileWorkbookComponent } from './tile-workbook.component';
 import { TileWorkingComponent } from './tile-working.component';
 
 const PLAIN: TileCard = { component: TilePlainComponent, inputs: ['navigationOption'] };
@@ -35,11 +37,11 @@ const LEARNING: TileCard = {
 
 /** The card for every kind of item. All that this file brings is one piece, which the first tile of the app fetches. */
 export const TILE_CARDS: TileCards = {
-  appraisal: PLAIN,
+  appraisal: { component: TileAppraisalComponent, inputs: ['navigationOption', 'collectionTitle'] },
   module: { component: TileOnlineModuleComponent },
   noticeboard: { component: TileNoticeBoardComponent, inputs: ['navigationOption'] },
   news: { component: TileNewsComponent, inputs: ['navigationOption'] },
-  workbook: PLAIN,
+  workbook: { component: TileWorkbookComponent, inputs: ['navigationOption', 'collectionTitle'] },
   'external-training': {
     component: TileExternalTrainingComponent,
     inputs: ['navigationOption', 'collectionTitle'],

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NavigationLinks, SettingsService } from '@app/core';
-import { detailAddress } from '@app/tiles';
 import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } from '@app/tiles/components';
 
 /** What the user wants to reach, and how far that is. */
@@ -16,13 +15,9 @@ export class TileGoalComponent extends MasterTileComponent {
   override readonly isDefaultTheme = toSignal(inject(SettingsService).defaultThemeColorApplied$);
 
   override async goToDetails(): Promise<void> {
-    const { name, link } = this.navigationOption() ?? {};
-    if (!link) return;
     const { id, title } = this.tile();
-    const collectionTitle = this.collectionTitle();
-    const isInOwnList = name === NavigationLinks.Goals.name && !collectionTitle;
-    const path = `${link}${isInOwnList ? '' : '/goals'}/${id}`;
-    const origin = collectionTitle && { previousUrl: this.router.url, collectionTitle };
-    await this.router.navigateByUrl(detailAddress(this.router, path, { title, ...(origin || {}) }));
+    const isInOwnList =
+      this.navigationOption()?.name === NavigationLinks.Goals.name && !this.collectionTitle();
+    await this.openBelowList(`${isInOwnList ? '' : '/goals'}/${id}`, { title });
   }
 }

@@ -3,9 +3,7 @@ import { MasterTileComponent, MasterTileLayoutComponent, masterTileTemplate } fr
 
 /** The icon, and the item's page below the list that shows the item. */
 const KINDS: Readonly<Record<string, { icon: string; page: string } | undefined>> = {
-  appraisal: { icon: 'user-group-2', page: 'appraisals/:id/:title' },
   'job-role': { icon: 'user-card', page: 'career/job-roles/:id/:title' },
-  workbook: { icon: 'whitepaper', page: 'workbooks/:id/:title' },
 };
 
 /** Items without a card of their own. A tap opens their page. */

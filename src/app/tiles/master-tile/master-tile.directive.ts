@@ -5,6 +5,7 @@ import { BadgeType } from '@app/ui';
 import { AccessibilityIds } from '../model/accessibility-ids';
 import { TileBookmark } from '../model/tile-bookmark';
 import { toBackgroundImage } from '../model/background-image';
+import { detailAddress } from '../model/detail-address';
 import { LearningResourceTypeIcon } from '../model/learning-vocabulary';
 import { isCompletedTile, isStatus } from '../model/status-words';
 import { TileBaseDirective } from '../model/tile-base.directive';
@@ -76,6 +77,16 @@ export abstract class MasterTileDirective extends TileBaseDirective {
   /** A tap on the card, also by the Enter key. */
   async goToDetails(): Promise<void> {
     await this.router.navigateByUrl('/');
+  }
+
+  /** The item's page lies below its list. Opened from a collection, it learns the way back. */
+  protected async openBelowList(path: string, values: Record<string, string> = {}): Promise<void> {
+    const list = this.navigationOption()?.link;
+    if (!list) return;
+    const collectionTitle = this.collectionTitle();
+    const origin = collectionTitle && { previousUrl: this.router.url, collectionTitle };
+    const address = detailAddress(this.router, list + path, { ...values, ...(origin || {}) });
+    await this.router.navigateByUrl(address);
   }
 
   showComplianceUpdates(): void {
