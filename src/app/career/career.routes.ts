@@ -13,9 +13,26 @@ const MAP = { breadcrumbs: [Home, NavigationLinks.Map] };
 
 export const careerRoutes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'required' },
-  { path: 'appraisals', canActivate: [featureGuard], component: PlaceholderPageComponent, data: APPRAISALS },
-  { path: 'workbooks', canActivate: [featureGuard], component: PlaceholderPageComponent, data: WORKBOOKS },
-  { path: 'competences', canActivate: [featureGuard], component: PlaceholderPageComponent },
+  {
+    path: 'appraisals',
+    canActivate: [featureGuard],
+    loadComponent: async () =>
+      (await import('./questionnaires/appraisal-list.component')).AppraisalListComponent,
+    data: APPRAISALS,
+  },
+  {
+    path: 'workbooks',
+    canActivate: [featureGuard],
+    loadComponent: async () =>
+      (await import('./questionnaires/workbooks-list.component')).WorkbooksListComponent,
+    data: WORKBOOKS,
+  },
+  {
+    path: 'competences',
+    canActivate: [featureGuard],
+    loadComponent: async () =>
+      (await import('./competences/competences-list.component')).CompetencesListComponent,
+  },
   {
     path: 'goals',
     canActivate: [featureGuard],

@@ -3,6 +3,7 @@ export * from './details/details-page.component';
 export * from './external-training/external-training-details.component';
 export * from './item-details/learning-item-details-drawer.component';
 export * from './lists/completed/completed-learning.component';
+export * from './lists/completion-groups.component';
 export * from './lists/favourites/favourites.component';
 export * from './lists/recommended/recommended.component';
 export * from './lists/required/required.component';

@@ -1,12 +1,5 @@
 import { Routes } from '@angular/router';
-import {
-  NavigationLinks,
-  authGuard,
-  authMatchGuard,
-  configurationGuard,
-  featureGuard,
-  typedTextGuard,
-} from '@app/core';
+import { NavigationLinks, authGuard, authMatchGuard, configurationGuard, featureGuard } from '@app/core';
 
 const {
   About,
@@ -144,7 +137,7 @@ export const APP_ROUTES: Routes = [
   {
     path: Home.path,
     canMatch: [authMatchGuard],
-    canActivate: [authGuard, typedTextGuard],
+    canActivate: [authGuard],
     data: { breadcrumbs: [Home] },
     loadChildren: async () => (await import('@app/home/home.routes')).homeRoutes,
   },
@@ -163,7 +156,7 @@ export const APP_ROUTES: Routes = [
   },
   {
     path: '',
-    canActivate: [authGuard, configurationGuard, typedTextGuard],
+    canActivate: [authGuard, configurationGuard],
     runGuardsAndResolvers: 'always',
     children: PAGES,
   },

@@ -1,7 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService, MapperService, environment, getFileFormData } from '@app/core';
+import { Tile } from '@app/tiles';
 import { Observable } from 'rxjs';
+import { CareerItemReply, toCareerTile } from '../career-tile';
 import { CompetenceDetailsMapper, CompetenceReply } from './competence-details.mapper';
 import { CompetenceDetails } from './competences.models';
 
@@ -11,6 +13,12 @@ export class CompetencesService {
   private readonly api = inject(ApiService);
   private readonly http = inject(HttpClient);
   private readonly mapper = inject(MapperService);
+
+  getCompetences(): Observable<Tile[]> {
+    return this.http
+      .get<CareerItemReply[]>(this.api.learning(environment.competencesApiEndpoint))
+      .pipe(this.mapper.mapEach(mapToTile));
+  }
 
   getCompetence(id: number): Observable<CompetenceDetails> {
     const url = this.api.learning(environment.competenceByIdApiEndpoint, id);
@@ -34,3 +42,5 @@ export class CompetencesService {
     return this.http.delete(this.api.learning(`${environment.competencesAttachApiEndpoint}/{id}`, uploadId));
   }
 }
+
+const mapToTile = (item: CareerItemReply): Tile => ({ ...toCareerTile(item), type: 'competence' });

@@ -1,20 +1,16 @@
 import { HttpClient } from '@angular/common/http';
 import { Type, inject } from '@angular/core';
-import { ApiService, Mapper, MapperService, isBeforeToday, readDay } from '@app/core';
-import { ItemStatus, Tile, isCompletedStatus, toSlugTitle } from '@app/tiles';
+import { ApiService, Mapper, MapperService } from '@app/core';
+import { Tile } from '@app/tiles';
 import { Observable } from 'rxjs';
+import { CareerItemReply, toCareerTile } from '../career-tile';
 import { ActionPlanChange, AnswerChange, Questionnaire } from './questionnaire.models';
 
-export interface QuestionnaireItemReply {
-  id: number;
-  title: string;
+export interface QuestionnaireItemReply extends CareerItemReply {
   reviewer?: string | null;
-  status?: ItemStatus | null;
-  due_date?: string | null;
   completed_date?: string | null;
   /** Only of appraisals. */
   time?: string | null;
-  image_url?: string | null;
 }
 
 /** What appraisals and workbooks have in common: the same requests, at addresses of their own. */
@@ -84,17 +80,8 @@ export abstract class QuestionnaireService<Reply> {
 
 /** What the tiles of both have in common. */
 export function toQuestionnaireTile(item: QuestionnaireItemReply) {
-  const dueDate = readDay(item.due_date);
-  return {
-    id: item.id,
-    title: item.title,
-    slugTitle: toSlugTitle(item.title),
-    status: item.status?.label,
-    isCompleted: isCompletedStatus(item.status),
-    dueDate,
-    isOverdue: !item.completed_date && isBeforeToday(dueDate),
-    imageUrl: item.image_url || undefined,
-  } satisfies Partial<Tile>;
+  const tile = toCareerTile(item);
+  return { ...tile, isOverdue: tile.isOverdue && !item.completed_date };
 }
 
 function getFileFormData(file: File | undefined, questionId: number, note?: string | null): FormData {
