@@ -67,6 +67,7 @@ export * from './navigation/navigation-links';
 export * from './navigation/on-step-back';
 export * from './navigation/route-data';
 export * from './navigation/sanitize-redirect-url';
+export * from './navigation/typed-text.guard';
 export * from './notifications/event-notifier.service';
 export * from './notifications/notification.service';
 export * from './push/opened-notification';

@@ -1,5 +1,12 @@
 import { Routes } from '@angular/router';
-import { NavigationLinks, authGuard, authMatchGuard, configurationGuard, featureGuard } from '@app/core';
+import {
+  NavigationLinks,
+  authGuard,
+  authMatchGuard,
+  configurationGuard,
+  featureGuard,
+  typedTextGuard,
+} from '@app/core';
 
 const {
   About,
@@ -137,7 +144,7 @@ export const APP_ROUTES: Routes = [
   {
     path: Home.path,
     canMatch: [authMatchGuard],
-    canActivate: [authGuard],
+    canActivate: [authGuard, typedTextGuard],
     data: { breadcrumbs: [Home] },
     loadChildren: async () => (await import('@app/home/home.routes')).homeRoutes,
   },
@@ -156,7 +163,7 @@ export const APP_ROUTES: Routes = [
   },
   {
     path: '',
-    canActivate: [authGuard, configurationGuard],
+    canActivate: [authGuard, configurationGuard, typedTextGuard],
     runGuardsAndResolvers: 'always',
     children: PAGES,
   },

@@ -25,6 +25,7 @@ export * from './text/orvel-date-day-month.pipe';
 export * from './text/orvel-date-time-diff.pipe';
 export * from './text/pluralize.pipe';
 export * from './text/safe-html.pipe';
+export * from './text/word-after.pipe';
 export * from './validators/limits';
 export * from './validators/selection-validators';
 export * from './validators/text-validators';

@@ -1,5 +1,5 @@
 import { HttpClient, HttpContext } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { Device } from '@capacitor/device';
 import OneSignal, { LogLevel } from '@onesignal/capacitor-plugin';
@@ -17,6 +17,7 @@ import { PlatformService } from '../device/platform.service';
 import { NotificationService } from '../notifications/notification.service';
 import { ApiService } from '../settings/api.service';
 import { environment } from '../settings/environment';
+import { UnsentTextsService } from '../text/unsent-texts.service';
 import { UserInfo } from '../user/user.models';
 import { findNotificationScreen } from './notification-screens';
 import { PushNotificationService } from './push-notification.service';
@@ -30,6 +31,7 @@ const INTERRUPTED_KEY = 'interrupted-notification';
 export class PhonePushService {
   private readonly api = inject(ApiService);
   private readonly authService = inject(AUTH_SERVICE_TOKEN);
+  private readonly document = inject(DOCUMENT);
   private readonly http = inject(HttpClient);
   private readonly notificationService = inject(NotificationService);
   private readonly operatorService = inject(OperatorService);
@@ -39,6 +41,7 @@ export class PhonePushService {
   private readonly router = inject(Router);
   private readonly session = inject(SessionService);
   private readonly settingsService = inject(SettingsService);
+  private readonly unsentTexts = inject(UnsentTextsService);
   private isListening = false;
 
   /** Makes the phone one of the user's, and lets notifications come. */
@@ -124,7 +127,11 @@ export class PhonePushService {
   }
 
   private async openNotification(payload: NotificationPayload): Promise<void> {
-    if (await this.needsSwitch(payload)) {
+    const needsSwitch = await this.needsSwitch(payload);
+    // Comments that are being written stay with their operator.
+    const canLeave$ = this.unsentTexts.canLeave(needsSwitch ? undefined : this.document.body);
+    if (!(await firstValueFrom(canLeave$))) return;
+    if (needsSwitch) {
       const operators = await firstValueFrom(this.operatorService.operators$);
       const operator = operators.find(({ id }) => String(id) === String(payload.operator_id));
       if (!operator) return this.notificationService.showToast('error', 'common.error');
@@ -160,6 +167,7 @@ export class PhonePushService {
   }
 
   private notificationTypeHandler(payload: NotificationPayload): Promise<boolean> {
+    this.unsentTexts.giveUp();
     this.pushNotificationService.closeDrawers();
     if (!payload.link_type && payload.type) {
       return this.pushNotificationService.handleKIVNotification(payload.type);

@@ -1,8 +1,9 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { Router } from '@angular/router';
+import { NavigationStart, Router } from '@angular/router';
 import { Capacitor } from '@capacitor/core';
 import OneSignal from '@onesignal/capacitor-plugin';
+import { filter, firstValueFrom, of } from 'rxjs';
 import { AuthMethod } from '../auth/auth.models';
 import { AuthService } from '../auth/auth.service';
 import { LogoutService } from '../auth/logout.service';
@@ -13,6 +14,7 @@ import { SettingsService } from '../configuration/settings.service';
 import { PlatformService } from '../device/platform.service';
 import { NotificationService } from '../notifications/notification.service';
 import { useSettings } from '../testing';
+import { UnsentTextsService } from '../text/unsent-texts.service';
 import { UserInfo } from '../user/user.models';
 import { PushNotificationService } from './push-notification.service';
 import { NotificationPayload } from './push.models';
@@ -159,6 +161,19 @@ describe('PushNotificationService', () => {
     const activation = await requestTo(server, url);
     expect(TestBed.inject(Router).url).toBe('/');
     activation.flush(null, { status: 500, statusText: '' });
+  });
+
+  it('opens nothing for somebody who would rather go on typing', async () => {
+    enable();
+    await push.initialize(USER);
+    const answers = [false, true];
+    TestBed.inject(UnsentTextsService).canLeave = () => of(answers.shift()!);
+    tap({ link_type: 8 });
+    await vi.waitFor(() => expect(answers).toEqual([true]));
+    tap({ link_type: 14 });
+    const { events } = TestBed.inject(Router);
+    const start = await firstValueFrom(events.pipe(filter((event) => event instanceof NavigationStart)));
+    expect(start.url).toBe('/company/questions');
   });
 
   it('opens nothing for an operator that is none of the user’s', async () => {

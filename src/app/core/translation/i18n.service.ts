@@ -59,8 +59,13 @@ export class I18nService {
 
   /** A count with its word: "3 comments". */
   count(count: Count, singularKey: string, pluralKey: string): string {
+    return `${count ?? 0}${this.wordAfter(count, singularKey, pluralKey)}`;
+  }
+
+  /** What follows the count in such a text: " comments". */
+  wordAfter(count: Count, singularKey: string, pluralKey: string): string {
     const word = this.translateFor(count, singularKey, pluralKey);
-    return `${count ?? 0}${FOLLOWS_AT_ONCE.test(word) ? '' : ' '}${word}`;
+    return FOLLOWS_AT_ONCE.test(word) ? word : ` ${word}`;
   }
 
   /** The text with the colon that leads to what it names. French has a space before it. */

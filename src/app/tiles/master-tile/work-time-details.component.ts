@@ -2,7 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { CaptionPipe, I18nPipe, OrvelDatePipe } from '@app/core';
 import { ButtonComponent, OrvelIconComponent } from '@app/ui/components';
-import { CountedPipe, KivTimeFormatPipe, OrvelDateDayMonthPipe, PluralizePipe } from '@app/widgets';
+import { CountedPipe, KivTimeFormatPipe, OrvelDateDayMonthPipe, WordAfterPipe } from '@app/widgets';
 import { CountdownComponent } from '@app/widgets/components';
 import { TileShift } from '../model/tile';
 import { MasterTileDirective } from './master-tile.directive';
@@ -25,8 +25,8 @@ import { TileRowComponent } from './tile-row.component';
     OrvelDateDayMonthPipe,
     OrvelDatePipe,
     OrvelIconComponent,
-    PluralizePipe,
     TileRowComponent,
+    WordAfterPipe,
   ],
   templateUrl: './work-time-details.component.html',
   styleUrl: './work-time-details.component.scss',

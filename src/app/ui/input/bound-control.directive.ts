@@ -44,8 +44,8 @@ export class BoundControlDirective implements AfterContentChecked {
     Object.entries(this.errors() ?? {})
       .filter(([kind]) => kind in ERROR_TEXTS)
       .map(([kind, error]) => {
-        const limit = error.requiredLength ?? error.min ?? error.max ?? '';
-        return { kind, text: `${this.i18n.translate(ERROR_TEXTS[kind])} ${limit}`.trim() };
+        const limit = error.requiredLength ?? error.min ?? error.max;
+        return { kind, text: this.i18n.translate(ERROR_TEXTS[kind], { limit }) };
       }),
   );
 

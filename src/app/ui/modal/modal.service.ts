@@ -18,6 +18,10 @@ export class OrvelModalService {
   private readonly session = inject(SessionService);
   private readonly unsentTexts = inject(UnsentTextsService);
 
+  constructor() {
+    this.unsentTexts.canLeave = (element) => this.canLeave(element);
+  }
+
   open<Result>(content: ModalContent, data?: unknown, backdropClose = true): ModalRef<unknown, Result> {
     const uncoverPage = this.pageCover.coverPage();
     const position = createGlobalPositionStrategy(this.injector).centerHorizontally();

@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { FileLink, I18nPipe, NotificationService, identifyFile } from '@app/core';
+import { FileLink, I18nPipe, NotificationService, RemovableFile, identifyFile } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { FileItemComponent, OrvelIconComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { CroppedImageService } from '@app/widgets';
@@ -26,6 +26,14 @@ import { EditablePost } from '../feed.models';
 const MAX_COVER_ITEMS = 10;
 const postAllowedImageTypes = 'png, jpg, jpeg';
 const postAllowedVideoTypes = 'mp4, mov';
+
+/** What the user has made of a post's pictures and video. */
+export interface PostCover {
+  /** By the files that were picked. */
+  newMedia: ReadonlyMap<string, File>;
+  images: readonly RemovableFile[];
+  video?: RemovableFile;
+}
 
 /** The pictures of a post, which the user crops, or its one video. */
 @Component({
@@ -52,21 +60,20 @@ export class PostCoverComponent {
 
   /** The post that is edited. */
   readonly post = input<EditablePost>();
+  /** What to begin with, if not with the post as it is stored. */
+  readonly formerCover = input<PostCover>();
 
-  /** By the files that were picked. */
-  private readonly uploadedMedia = signal<ReadonlyMap<string, File>>(new Map());
-  private readonly storedImages = linkedSignal(() => this.post()?.images ?? []);
-  private readonly storedVideo = linkedSignal(() =>
-    this.post()?.images.length ? undefined : this.post()?.video,
-  );
-
-  readonly newMedia = computed(() => [...this.uploadedMedia().values()]);
+  readonly current = linkedSignal<PostCover>(() => {
+    const { images = [], video } = this.post() ?? {};
+    return this.formerCover() ?? { newMedia: new Map(), images, video: images.length ? undefined : video };
+  });
+  readonly newMedia = computed(() => [...this.current().newMedia.values()]);
   readonly hasNewVideo = computed(() => this.newMedia().some((file) => !isImage(file)));
   readonly imageIdsToDelete = computed(() =>
-    (this.post()?.images ?? []).filter((image) => !this.storedImages().includes(image)).map(({ id }) => id),
+    (this.post()?.images ?? []).filter((image) => !this.current().images.includes(image)).map(({ id }) => id),
   );
   readonly videoIdToDelete = computed(() =>
-    this.post()?.images.length || this.storedVideo() ? undefined : this.post()?.video?.id,
+    this.post()?.images.length || this.current().video ? undefined : this.post()?.video?.id,
   );
   readonly hasChanged = computed(
     () => !!this.newMedia().length || !!this.imageIdsToDelete().length || !!this.videoIdToDelete(),
@@ -75,9 +82,9 @@ export class PostCoverComponent {
   readonly isAddingImage = signal(false);
 
   protected readonly coverImage = new FormControl<File[]>([], { nonNullable: true });
-  protected readonly images = computed(() => [...this.newMedia().filter(isImage), ...this.storedImages()]);
+  protected readonly images = computed(() => [...this.newMedia().filter(isImage), ...this.current().images]);
   protected readonly video = computed(
-    () => this.newMedia().find((file) => !isImage(file)) ?? this.storedVideo(),
+    () => this.newMedia().find((file) => !isImage(file)) ?? this.current().video,
   );
   protected readonly isFull = computed(() => this.images().length >= MAX_COVER_ITEMS);
   protected readonly accept = computed(() =>
@@ -98,9 +105,11 @@ export class PostCoverComponent {
   }
 
   protected deleteMedia(item: File | FileLink): void {
-    this.uploadedMedia.update((media) => new Map([...media].filter(([, file]) => file !== item)));
-    this.storedImages.update((images) => images.filter((image) => image !== item));
-    this.storedVideo.update((video) => (video === item ? undefined : video));
+    this.current.update(({ newMedia, images, video }) => ({
+      newMedia: new Map([...newMedia].filter(([, file]) => file !== item)),
+      images: images.filter((image) => image !== item),
+      video: video === item ? undefined : video,
+    }));
   }
 
   private async cropImage(picked: File): Promise<void> {
@@ -116,7 +125,10 @@ export class PostCoverComponent {
   }
 
   private addMedia(picked: File, file: File): void {
-    this.uploadedMedia.update((media) => new Map(media).set(identifyFile(picked), file));
+    this.current.update((cover) => ({
+      ...cover,
+      newMedia: new Map(cover.newMedia).set(identifyFile(picked), file),
+    }));
   }
 }
 

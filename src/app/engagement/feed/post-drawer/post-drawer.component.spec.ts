@@ -2,7 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { AppEvent, AppEventType, EventNotifierService, SessionService } from '@app/core';
+import { AppEvent, AppEventType, EventNotifierService, SessionService, UnsentTextsService } from '@app/core';
 import {
   answer,
   chooseFiles,
@@ -35,7 +35,6 @@ const STORED: EditablePostReply = {
 const file = (name: string, lastModified = 0, type = '') => new File(['…'], name, { lastModified, type });
 
 async function open(postId?: number) {
-  TestBed.configureTestingModule({ providers: [provideRouter([]), provideServer(), provideTexts()] });
   TestBed.inject(FeedService).setSelectedRoomId(22);
   const closed = vi.fn();
   const events: AppEvent[] = [];
@@ -62,6 +61,10 @@ async function open(postId?: number) {
 }
 
 describe('PostDrawerComponent', () => {
+  beforeEach(() => {
+    TestBed.configureTestingModule({ providers: [provideRouter([]), provideServer(), provideTexts()] });
+  });
+
   it('sends a new post once, and keeps all of it when that fails', async () => {
     const { closed, events, fixture, page, sent } = await open();
     expect(controlNamed<HTMLButtonElement>('Send', page).disabled).toBe(true);
@@ -120,6 +123,30 @@ describe('PostDrawerComponent', () => {
       ['remove_image_ids[]', '6'],
     ]);
   });
+
+  it.each([
+    { postId: undefined, button: 'Send', path: '/v2/eng/rooms/22/posts' },
+    { postId: 139, button: 'Update', path: '/v1/eng/posts/139' },
+  ])(
+    'has all of post $postId again when it fails behind a closed drawer',
+    async ({ button, path, postId }) => {
+      const first = await open(postId);
+      if (postId) answer('/v1/eng/posts/139/editable', STORED);
+      await write('Title', 'Sunset menu');
+      await write('What do you want to post?', 'Taste it!');
+      await chooseFiles([file('terrace.jpeg', 0, 'text/plain'), file('Menu.pdf')]);
+      if (postId) await press('Delete: bar');
+      await press(button);
+      const { call, fields } = first.sent(path);
+      first.fixture.destroy();
+      call.flush(null, { status: 500, statusText: 'Refused' });
+      expect(TestBed.inject(UnsentTextsService).areThere()).toBe(true);
+
+      const second = await open(postId);
+      await press(button);
+      expect(second.sent(path).fields).toEqual(fields);
+    },
+  );
 
   it('closes when the post cannot be loaded, and with the session that it was written in', async () => {
     const { closed } = await open(139);

@@ -44,6 +44,7 @@ import { MentionMemory } from '../mentions/mention-memory';
 import { MentionSuggestions } from '../mentions/mention-suggestions';
 import { PostSubmission } from '../submissions';
 import { PostCoverComponent } from './post-cover.component';
+import { UnsentPost, UnsentPostsService } from './unsent-posts.service';
 
 const newPostAllowedFileTypes = 'pdf, doc, docx, xls, xlsx, ppt, pptx, csv';
 
@@ -72,6 +73,7 @@ export class PostFormComponent implements OnInit {
   private readonly feedService = inject(FeedService);
   private readonly notificationService = inject(NotificationService);
   private readonly sanitizer = inject(DomSanitizer);
+  private readonly unsentPosts = inject(UnsentPostsService);
 
   /** None for a new post. */
   readonly postId = input<number | null>();
@@ -106,9 +108,11 @@ export class PostFormComponent implements OnInit {
 
   protected readonly isLoadingPost = signal(false);
   protected readonly saving = new Sending();
+  /** What a former drawer could not send. */
+  protected readonly unsentPost = signal<UnsentPost | undefined>(undefined);
   protected readonly editablePostDetails = signal<EditablePost | undefined>(undefined);
   /** Stored ones and new ones. */
-  protected readonly uploadedFiles = signal<(File | PostFile)[]>([]);
+  protected readonly uploadedFiles = signal<readonly (File | PostFile)[]>([]);
   private readonly newFiles = computed(() => this.uploadedFiles().filter((file) => file instanceof File));
   private readonly fileIdsToDelete = computed(() =>
     (this.editablePostDetails()?.files ?? [])
@@ -122,7 +126,7 @@ export class PostFormComponent implements OnInit {
   });
   /** None of them is the new one, which often has the title of another. */
   private readonly formerPosts = new Loaded(() => (this.postId() ? NEVER : this.getPosts()));
-  private readonly mentionMemory = new MentionMemory();
+  private mentionMemory = new MentionMemory();
   protected readonly mentions = new MentionSuggestions((term) => this.searchColleagues(term));
 
   private readonly successText = computed(() =>
@@ -156,7 +160,9 @@ export class PostFormComponent implements OnInit {
 
   ngOnInit(): void {
     const postId = this.postId();
-    if (postId) this.loadPost(postId);
+    const unsentPost = this.unsentPosts.take(this.getPlace());
+    if (unsentPost) this.restore(unsentPost);
+    else if (postId) this.loadPost(postId);
   }
 
   protected mentionEmployee(employee: CompanyUser): void {
@@ -197,6 +203,7 @@ export class PostFormComponent implements OnInit {
     this.saving.send(this.feedService.updatePost(id, changes), {
       success: this.successText(),
       unanswered: 'common.error.unanswered',
+      onFailure: this.prepareKeeping(),
       onSuccess: (updatedPost) => this.finish(updatedPost),
     });
   }
@@ -207,6 +214,7 @@ export class PostFormComponent implements OnInit {
     this.saving.send<unknown>(this.feedService.createPost(this.roomId()!, post), {
       success: this.successText(),
       search: searchList(this.getPosts(), isSame, this.formerPosts.value()),
+      onFailure: this.prepareKeeping(),
       onSuccess: () => this.finish(),
     });
   }
@@ -214,6 +222,43 @@ export class PostFormComponent implements OnInit {
   private finish(updatedPost?: PostDetails): void {
     this.eventNotifier.emitEvent({ type: AppEventType.PostUpdated, data: updatedPost });
     if (!this.destroyRef.destroyed) this.onClose.emit();
+  }
+
+  /** Nobody sees the form any more when its drawer has been closed meanwhile. */
+  private prepareKeeping(): () => void {
+    const unsentPost: UnsentPost = {
+      ...this.newPostForm.getRawValue(),
+      mentions: this.mentionMemory,
+      files: this.uploadedFiles(),
+      cover: this.cover().current(),
+      editedPost: this.editablePostDetails(),
+    };
+    const place = this.getPlace();
+    return () => {
+      if (this.destroyRef.destroyed) this.unsentPosts.keep(place, unsentPost);
+    };
+  }
+
+  private getPlace(): string {
+    return this.postId() ? `post ${this.postId()}` : `room ${this.roomId()}`;
+  }
+
+  private restore(unsentPost: UnsentPost): void {
+    const { title, content, editedPost, files, mentions } = unsentPost;
+    this.mentionMemory = mentions;
+    if (editedPost) this.showPost(editedPost);
+    this.unsentPost.set(unsentPost);
+    this.uploadedFiles.set(files);
+    this.newPostForm.patchValue({ title, content });
+  }
+
+  private showPost(post: EditablePost): void {
+    const texts = { title: post.title, content: this.mentionMemory.readStoredText(post.content) };
+    this.editablePostDetails.set(post);
+    this.uploadedFiles.set(post.files);
+    this.originalFormValues.set(texts);
+    this.newPostForm.patchValue(texts);
+    this.newPostForm.markAllAsTouched(); // a text from elsewhere may be too long to be saved here
   }
 
   /** The newest ones of the room. */
@@ -229,12 +274,7 @@ export class PostFormComponent implements OnInit {
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe({
         next: (post) => {
-          const texts = { title: post.title, content: this.mentionMemory.readStoredText(post.content) };
-          this.editablePostDetails.set(post);
-          this.uploadedFiles.set(post.files);
-          this.originalFormValues.set(texts);
-          this.newPostForm.patchValue(texts);
-          this.newPostForm.markAllAsTouched(); // a text from elsewhere may be too long to be saved here
+          this.showPost(post);
           this.isLoadingPost.set(false);
         },
         error: () => {

@@ -1,0 +1,37 @@
+import { Injectable, inject } from '@angular/core';
+import { SessionService, UnsentTextsService } from '@app/core';
+import { EditablePost, PostFile } from '../feed.models';
+import { MentionMemory } from '../mentions/mention-memory';
+import { PostCover } from './post-cover.component';
+
+/** A post as it stood in its form. */
+export interface UnsentPost {
+  title: string;
+  content: string;
+  mentions: MentionMemory;
+  files: readonly (File | PostFile)[];
+  cover: PostCover;
+  /** None for a new post. */
+  editedPost?: EditablePost;
+}
+
+/** Posts that could not be sent after their drawer had been closed. The next drawer for the same post begins with them. */
+@Injectable({ providedIn: 'root' })
+export class UnsentPostsService {
+  private readonly posts = new Map<string, UnsentPost>();
+
+  constructor() {
+    inject(SessionService).ended$.subscribe(() => this.posts.clear());
+    inject(UnsentTextsService).watch(() => !!this.posts.size);
+  }
+
+  keep(place: string, post: UnsentPost): void {
+    this.posts.set(place, post);
+  }
+
+  take(place: string): UnsentPost | undefined {
+    const post = this.posts.get(place);
+    this.posts.delete(place);
+    return post;
+  }
+}
