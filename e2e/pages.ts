@@ -19,6 +19,8 @@ export const PAGES = {
     '/career/workbooks',
     '/career/competences',
     '/career/goals',
+    '/career/career-mapping',
+    '/career/job-roles/2702/Head%20waiter',
     '/career/completed',
   ],
   library: [

@@ -17,6 +17,8 @@ export const withdraw = {
   gamification: (operator: Operator) => Object.assign(operator, { hasGamification: false }),
   noticeboardCategories: ({ learning }: Operator) =>
     Object.assign(learning ?? {}, { branch_resources_enabled: false }),
+  careerMap: ({ learning }: Operator) => Object.assign(learning ?? {}, { career_map_enabled: false }),
+  competences: ({ learning }: Operator) => Object.assign(learning ?? {}, { competences_enabled: false }),
   recipeCards: ({ learning }: Operator) => Object.assign(learning ?? {}, { recipe_cards_enabled: false }),
   news: ({ learning }: Operator) => Object.assign(learning ?? {}, { news_enabled: false }),
   engagement: (operator: Operator) => Object.assign(operator, { engagement: undefined }),

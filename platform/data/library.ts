@@ -97,9 +97,6 @@ export const exploreDetails: Record<number, ExploreDetails | undefined> = {
   509: { link_url: 'https://languages.casa-alameda.example/guests?words=200' },
 };
 
-/** What the tags of a job role ask for. */
-export const jobRoleTags: Record<string, string[] | undefined> = { 327: ['Wine', 'Dessert'] };
-
 const news = (id: number, days: number, title: string, image: string, description: string) => ({
   id,
   resource_type: 'news',

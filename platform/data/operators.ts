@@ -1,3 +1,4 @@
+import { careerMaps } from './career-maps.ts';
 import { learningLinks } from './library.ts';
 import { picture } from './pictures.ts';
 import { recipes } from './recipes.ts';
@@ -68,6 +69,7 @@ export interface Operator {
   labels?: Record<string, string>;
   links?: typeof learningLinks;
   recipes?: typeof recipes;
+  careerMaps?: typeof careerMaps;
   engagement?: typeof ENGAGEMENT;
   timeAndAttendance?: typeof TIME_AND_ATTENDANCE;
   /** Whether people don't see what they have worked. */
@@ -89,6 +91,7 @@ export const CASA_ALAMEDA: Operator = {
   },
   links: learningLinks,
   recipes,
+  careerMaps,
   engagement: ENGAGEMENT,
   timeAndAttendance: TIME_AND_ATTENDANCE,
   hasCompliance: true,

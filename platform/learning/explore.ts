@@ -1,6 +1,6 @@
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 import type { Learning } from '../data/assignments.ts';
-import { exploreDetails, exploreItems, jobRoleTags } from '../data/library.ts';
+import { exploreDetails, exploreItems } from '../data/library.ts';
 import { sendDocument } from '../documents/documents.ts';
 import { withFavourites } from './favourites.ts';
 import { toItemDetails } from './item-details.ts';
@@ -39,14 +39,6 @@ export const explore: FastifyPluginAsync = async (server) => {
     exploreItemsFor(user.account.learning).filter(
       ({ tags }) => tags.includes('Bar') === (user.department === 'Bar'),
     ),
-  );
-
-  server.get<{ Params: { jobRoleId: string } }>(
-    '/v1/lxp/recommended-by-tags/:jobRoleId',
-    ({ params, user }) =>
-      exploreItemsFor(user.account.learning).filter(({ tags }) =>
-        tags.some((tag) => jobRoleTags[params.jobRoleId]?.includes(tag)),
-      ),
   );
 
   server.get('/v1/lxp/bitesize-content', ({ user }) =>

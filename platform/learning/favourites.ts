@@ -1,5 +1,6 @@
 import type { FastifyPluginAsync } from 'fastify';
 import type { Learning } from '../data/assignments.ts';
+import { jobRoles } from '../data/career-maps.ts';
 import { exploreItems, newsItems } from '../data/library.ts';
 import { recipes } from '../data/recipes.ts';
 import { withFields } from '../input.ts';
@@ -31,11 +32,14 @@ interface FavouriteItem extends Item {
   top_points?: string[];
   comment_count?: number;
   description?: string | null;
+  has_vacancy?: boolean;
 }
 
 /** What can be bookmarked, from all lists. */
 const itemsOf = ({ required, recommended, notices }: Learning) => [
-  ...exploreItems, // they tell more than the same items in the lists
+  // These tell more than the same items in the lists.
+  ...exploreItems,
+  ...jobRoles,
   ...required,
   ...recommended,
   ...notices,
@@ -61,7 +65,7 @@ export const favourites: FastifyPluginAsync = async (server) => {
           top_points: item.top_points,
           comment_count: item.comment_count,
           description: item.description,
-          has_vacancy: item.resource_type === 'job_role',
+          has_vacancy: item.has_vacancy,
         },
       }));
   });

@@ -3,6 +3,7 @@ import { isUser } from '../data/people.ts';
 import { withFields } from '../input.ts';
 import { signedIn, withProduct } from '../signed-in.ts';
 import { assignments } from './assignments.ts';
+import { careerMapRoutes } from './career-maps.ts';
 import { collectionRoutes } from './collections.ts';
 import { competences } from './competences.ts';
 import { configuration } from './configuration.ts';
@@ -35,6 +36,7 @@ export const learning: FastifyPluginAsync = async (server) => {
       await content.register(competences);
       await content.register(goals);
       await content.register(questionnaires);
+      await content.register(careerMapRoutes);
       await content.register(explore);
       await content.register(collectionRoutes);
       await content.register(trainingSessions);

@@ -40,10 +40,20 @@ export const careerRoutes: Routes = [
     data: GOALS,
   },
   { path: 'evaluations', canActivate: [featureGuard], component: PlaceholderPageComponent },
-  { path: 'career-mapping', canActivate: [featureGuard], component: PlaceholderPageComponent, data: MAP },
+  {
+    path: 'career-mapping',
+    canActivate: [featureGuard],
+    loadComponent: async () => (await import('./career-map/career-map.component')).CareerMapComponent,
+    data: MAP,
+  },
   { path: 'appraisals/:id/:title', component: PlaceholderPageComponent, data: APPRAISALS },
   { path: 'workbooks/:id/:title', component: PlaceholderPageComponent, data: WORKBOOKS },
-  { path: 'job-roles/:id/:title', component: PlaceholderPageComponent, data: MAP },
+  {
+    path: 'job-roles/:id/:title',
+    loadComponent: async () =>
+      (await import('./job-roles/job-role-details.component')).JobRoleDetailsComponent,
+    data: MAP,
+  },
   { path: 'goals/:id', component: PlaceholderPageComponent, data: GOALS },
   {
     path: 'required',

@@ -19,6 +19,8 @@ const {
 
 /** The pages for single items, which open below every list that may hold such an item. */
 const ITEM_PAGES: Readonly<Record<string, Route['loadComponent']>> = {
+  'career/job-roles/:id/:title': async () =>
+    (await import('@app/career/job-roles/job-role-details.component')).JobRoleDetailsComponent,
   'collections/:id/:title': async () =>
     (await import('./collections/collection-detail.component')).CollectionDetailComponent,
   'explore/:id/:title': async () =>
@@ -149,11 +151,9 @@ export const favouritesRoutes: Routes = [
   })),
   itemPage('explore/:id/:title', { data: favouriteItem }),
   itemPage('collections/:id/:title', { data: favouriteItem }),
-  {
-    path: 'career/job-roles/:id/:title',
-    component: PlaceholderPageComponent,
+  itemPage('career/job-roles/:id/:title', {
     data: { breadcrumbs: [Home, Career, NavigationLinks.Map] },
-  },
+  }),
 ];
 
 /** Items of a collection are opened from other lists too; those say where the way back leads. */

@@ -116,6 +116,11 @@ describe('A tap on a card', () => {
       query: { title: 'Health & Safety', previousUrl: openPage, collectionTitle: '100% clean & safe' },
     },
     {
+      kind: 'job-role',
+      inputs: { navigationOption: Favourites },
+      path: 'home/favourites/career/job-roles/42/Health & Safety',
+    },
+    {
       kind: 'noticeboard',
       inputs: { navigationOption: Required },
       path: 'learning/required/noticeboards/42/Health & Safety',
@@ -169,6 +174,7 @@ describe('A tap on a card', () => {
     { kind: 'noticeboard' },
     { kind: 'goal' },
     { kind: 'appraisal' },
+    { kind: 'job-role' },
   ])('of $kind with $inputs opens nothing', async ({ kind, inputs }) => {
     expect(await tap(kind, inputs)).toBeUndefined();
   });
@@ -251,6 +257,20 @@ describe('The card of a training session', () => {
     const texts = await show('training-session', { startDate: start, endDate: end }, false);
     expect(texts('orvel-tile-row')).toEqual(rows);
   });
+});
+
+it.each([
+  { fields: { extras: { hasVacancy: true }, isFavourite: null }, shown: ['Available job role', ''] },
+  { fields: { extras: { hasVacancy: false } }, shown: ['Job Role'] },
+  { fields: {}, shown: ['Job Role'] },
+])('The card of a job role that is $fields shows $shown', async ({ fields, shown }) => {
+  TestBed.configureTestingModule({ providers: [provideHttpClient(), provideTexts()] });
+  const fixture = TestBed.createComponent(TILE_CARDS['job-role']!.component, {
+    bindings: [inputBinding('tile', () => ({ ...tile, ...fields }))],
+  });
+  await fixture.whenStable();
+  const parts = fixture.nativeElement.querySelectorAll('orvel-subtile-type, orvel-favourite-button');
+  expect([...parts].map(textOf)).toEqual(shown);
 });
 
 it('The card of a notice shows its text without the markup', async () => {

@@ -10,6 +10,7 @@ import { TileExternalTrainingComponent } from './tile-external-training.componen
 import { TileFeedPostComponent } from './tile-feed-post.component';
 import { TileFeedRecognitionComponent } from './tile-feed-recognition.component';
 import { TileGoalComponent } from './tile-goal.component';
+import { TileJobRoleComponent } from './tile-job-role.component';
 import { TileKivDocumentComponent } from './tile-kiv-document.component';
 import { TileKnowledgeCheckComponent } from './tile-knowledge-check.component';
 import { TileLearningComponent } from './tile-learning.component';
@@ -17,7 +18,6 @@ import { TileNewsComponent } from './tile-news.component';
 import { TileNextHolidayComponent } from './tile-next-holiday.component';
 import { TileNoticeBoardComponent } from './tile-notice-board.component';
 import { TileOnlineModuleComponent } from './tile-online-module.component';
-import { TilePlainComponent } from './tile-plain.component';
 import { TileRecipeCardComponent } from './tile-recipe-card.component';
 import { TileShiftProposalComponent } from './tile-shift-proposal.component';
 import { TileShiftStaffComponent } from './tile-shift-staff.component';
@@ -26,8 +26,6 @@ import { TileTrainingSessionBookingComponent } from './tile-training-session-boo
 import { TileTrainingSessionComponent } from './tile-training-session.component';
 import { TileWorkbookComponent } from './tile-workbook.component';
 import { TileWorkingComponent } from './tile-working.component';
-
-const PLAIN: TileCard = { component: TilePlainComponent, inputs: ['navigationOption'] };
 
 const LEARNING: TileCard = {
   component: TileLearningComponent,
@@ -52,8 +50,8 @@ export const TILE_CARDS: TileCards = {
     component: TileTrainingSessionBookingComponent,
     inputs: ['navigationOption', 'showButtons'],
   },
-  'job-role': PLAIN,
   goal: { component: TileGoalComponent, inputs: ['navigationOption', 'collectionTitle'] },
+  'job-role': { component: TileJobRoleComponent, inputs: ['navigationOption'] },
   survey: { component: TileSurveyComponent, hoverText: 'title' },
   collection: { component: TileCollectionComponent, inputs: ['navigationOption'], hoverText: 'title' },
   'additional-learning': LEARNING,

@@ -1,13 +1,14 @@
 import { RoomType } from './feed.models';
 
-/** What a button for a room shows without a logo. Leaderboards have buttons of the same kind. */
-export const ROOM_TYPE_ICONS: Record<RoomType | 'trophy_icon', string> = {
+/** What a button for a room shows without a logo. Leaderboards and career maps have buttons of the same kind. */
+export const ROOM_TYPE_ICONS: Record<RoomType | 'trophy_icon' | 'careerMap', string> = {
   feed_room: 'chat',
   public_room: 'user-group-3',
   recognitions_room: 'trophy',
   reviews_room: 'clock-user',
   official_room: 'newspaper',
   trophy_icon: 'trophy',
+  careerMap: 'briefcase',
 };
 
 export const RECOGNITION_REASON_ICONS: Record<string, string | undefined> = {

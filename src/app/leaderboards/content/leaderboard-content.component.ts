@@ -49,7 +49,7 @@ import { LeaderboardTableComponent } from './leaderboard-table.component';
     SkeletonComponent,
   ],
   templateUrl: './leaderboard-content.component.html',
-  styleUrl: './leaderboard-content.component.scss',
+  styleUrls: ['../../../styles/beside-list.scss', './leaderboard-content.component.scss'],
   providers: [LeaderboardLoader, LeaderboardStateStore],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -1,0 +1,1 @@
+export * from './job-roles/job-role-details.component';

@@ -1,0 +1,34 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { OrvelIconComponent } from '@app/ui/components';
+
+/** A score from 0 to 100 in stars. */
+@Component({
+  selector: 'orvel-progress-stars',
+  imports: [OrvelIconComponent],
+  template: `
+    @for (isFilled of stars(); track $index) {
+      <orvel-icon [icon]="isFilled ? 'star-fill' : 'star'" />
+    }
+  `,
+  styles: `
+    :host {
+      --orvel-icon-font-size: min(5rem, 15vw);
+
+      display: flex;
+      justify-content: center;
+      gap: var(--orvel-space-4);
+      color: var(--orvel-color-warning);
+    }
+  `,
+  host: { role: 'img', '[attr.aria-label]': "getNormalisedTotal() + '/' + max()" },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ProgressStarsComponent {
+  readonly total = input(0);
+  readonly max = input(5);
+
+  protected readonly getNormalisedTotal = computed(() => Math.round((this.total() * this.max()) / 100));
+  protected readonly stars = computed(() =>
+    Array.from({ length: this.max() }, (_, position) => position < this.getNormalisedTotal()),
+  );
+}
