@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRouteSnapshot, NavigationEnd, Router } from '@angular/router';
 import { BehaviorSubject, filter } from 'rxjs';
 import { NavigationLink, NavigationLinks } from './navigation-links';
+import { sanitizeRedirectUrl } from './sanitize-redirect-url';
 
 /** One step of the trail. Its name is a translation key or a finished text. */
 export type Breadcrumb = Pick<NavigationLink, 'name' | 'icon' | 'path' | 'link'>;
@@ -27,6 +28,13 @@ export class BreadcrumbService {
   appendBreadCrumb(breadcrumb: Breadcrumb): void {
     // While a page is being created, its navigation has yet to end and to build the trail.
     queueMicrotask(() => this.breadcrumbs.next([...this.breadcrumbs.value, breadcrumb]));
+  }
+
+  /** An item, after the collection that has led to it: the address of its page may name one. */
+  appendItem(name: string, collectionTitle?: string, previousUrl?: string): void {
+    const link = sanitizeRedirectUrl(previousUrl);
+    if (collectionTitle && link) this.appendBreadCrumb({ name: collectionTitle, path: link, link });
+    this.appendBreadCrumb({ name });
   }
 
   private buildTrail(): Breadcrumb[] {

@@ -14,7 +14,6 @@ import {
   I18nPipe,
   I18nService,
   NotificationService,
-  sanitizeRedirectUrl,
   unescapeSlugBrackets,
 } from '@app/core';
 import { LearningResourceType } from '@app/tiles';
@@ -95,15 +94,9 @@ export class LearningDetailsComponent {
   constructor() {
     effect(() => {
       const title = this.learning.value()?.title;
-      if (title) untracked(() => this.extendTrail(title));
+      if (title)
+        untracked(() => this.breadcrumbService.appendItem(title, this.collectionTitle(), this.previousUrl()));
     });
-  }
-
-  private extendTrail(title: string): void {
-    const name = this.collectionTitle();
-    const link = sanitizeRedirectUrl(this.previousUrl());
-    if (name && link) this.breadcrumbService.appendBreadCrumb({ name, path: link, link });
-    this.breadcrumbService.appendBreadCrumb({ name: title });
   }
 
   /** In the tap itself, or the browser refuses the window. */
