@@ -1,5 +1,12 @@
-import { Routes } from '@angular/router';
-import { LearningSection, NavigationLinks, RouteDataKey, breadcrumbsResolver, featureGuard } from '@app/core';
+import { Route, Routes } from '@angular/router';
+import {
+  LearningSection,
+  NavigationLinks,
+  RouteDataKey,
+  breadcrumbsResolver,
+  featureGuard,
+  leaveGuard,
+} from '@app/core';
 import { ALLOWED_CAREER_RECOMMENDED_ITEM_TYPES, ALLOWED_CAREER_REQUIRED_ITEM_TYPES } from '@app/tiles';
 import { PlaceholderPageComponent } from '@app/widgets/components';
 
@@ -10,6 +17,17 @@ const WORKBOOKS = { breadcrumbs: [Home, Workbooks] };
 const GOALS = { breadcrumbs: [Home, Goals] };
 const COMPLETED = { breadcrumbs: [Home, CareerCompleted] };
 const MAP = { breadcrumbs: [Home, NavigationLinks.Map] };
+
+const APPRAISAL_PAGE: Route = {
+  canDeactivate: [leaveGuard],
+  loadComponent: async () =>
+    (await import('./questionnaires/appraisal-details.component')).AppraisalDetailsComponent,
+};
+const WORKBOOK_PAGE: Route = {
+  canDeactivate: [leaveGuard],
+  loadComponent: async () =>
+    (await import('./questionnaires/workbook-details.component')).WorkbookDetailsComponent,
+};
 
 export const careerRoutes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'required' },
@@ -46,8 +64,8 @@ export const careerRoutes: Routes = [
     loadComponent: async () => (await import('./career-map/career-map.component')).CareerMapComponent,
     data: MAP,
   },
-  { path: 'appraisals/:id/:title', component: PlaceholderPageComponent, data: APPRAISALS },
-  { path: 'workbooks/:id/:title', component: PlaceholderPageComponent, data: WORKBOOKS },
+  { path: 'appraisals/:id/:title', ...APPRAISAL_PAGE, data: APPRAISALS },
+  { path: 'workbooks/:id/:title', ...WORKBOOK_PAGE, data: WORKBOOKS },
   {
     path: 'job-roles/:id/:title',
     loadComponent: async () =>
@@ -81,8 +99,8 @@ export const careerRoutes: Routes = [
       (await import('@app/learning/lists/completed/completed-learning.component')).CompletedLearningComponent,
     data: { [RouteDataKey.Feature]: LearningSection.CareerCompleted },
   },
-  { path: 'completed/appraisals/:id/:title', component: PlaceholderPageComponent, data: COMPLETED },
-  { path: 'completed/workbooks/:id/:title', component: PlaceholderPageComponent, data: COMPLETED },
+  { path: 'completed/appraisals/:id/:title', ...APPRAISAL_PAGE, data: COMPLETED },
+  { path: 'completed/workbooks/:id/:title', ...WORKBOOK_PAGE, data: COMPLETED },
   { path: 'completed/goals/:id', component: PlaceholderPageComponent, data: COMPLETED },
   { path: '**', redirectTo: 'required' },
 ];

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { CanActivateFn, ResolveFn, Route, Router, Routes } from '@angular/router';
-import { NavigationLinks, RouteDataKey, SettingsService, breadcrumbsResolver } from '@app/core';
+import { NavigationLinks, RouteDataKey, SettingsService, breadcrumbsResolver, leaveGuard } from '@app/core';
 import { ALLOWED_LEARNING_ITEM_TYPES } from '@app/tiles';
 import { PlaceholderPageComponent } from '@app/widgets/components';
 
@@ -19,6 +19,8 @@ const {
 
 /** The pages for single items, which open below every list that may hold such an item. */
 const ITEM_PAGES: Readonly<Record<string, Route['loadComponent']>> = {
+  'appraisals/:id/:title': async () =>
+    (await import('@app/career/questionnaires/appraisal-details.component')).AppraisalDetailsComponent,
   'career/job-roles/:id/:title': async () =>
     (await import('@app/career/job-roles/job-role-details.component')).JobRoleDetailsComponent,
   'collections/:id/:title': async () =>
@@ -33,11 +35,14 @@ const ITEM_PAGES: Readonly<Record<string, Route['loadComponent']>> = {
       .TileNoticeBoardDetailComponent,
   'training-session-booking/:id/:title': async () =>
     (await import('./training-sessions/training-session-booking.component')).TrainingSessionBookingComponent,
+  'workbooks/:id/:title': async () =>
+    (await import('@app/career/questionnaires/workbook-details.component')).WorkbookDetailsComponent,
 };
 
 const itemPage = (path: string, route: Route = {}): Route => {
   const loadComponent = ITEM_PAGES[path];
-  return { path, ...(loadComponent ? { loadComponent } : { component: PlaceholderPageComponent }), ...route };
+  const page = loadComponent ? { loadComponent } : { component: PlaceholderPageComponent };
+  return { path, canDeactivate: [leaveGuard], ...page, ...route };
 };
 
 /** Items that open below their list. The trail leads back to the list that the user saw last. */

@@ -30,9 +30,6 @@ const {
   UserVerification,
 } = NavigationLinks;
 
-const loadPlaceholder = async () =>
-  (await import('@app/widgets/placeholder/placeholder-page.component')).PlaceholderPageComponent;
-
 /** Where the children of a route don't fit an address, the next routes are tried: "learning/collections" needs that. */
 const PAGES: Routes = [
   {
@@ -99,8 +96,16 @@ const PAGES: Routes = [
     data: { breadcrumbs: [Home, ExternalLinks] },
     loadChildren: async () => (await import('@app/learning/learning.routes')).externalLinksRoutes,
   },
-  { path: 'appraisals/:id/preview', loadComponent: loadPlaceholder },
-  { path: 'workbooks/:id/preview', loadComponent: loadPlaceholder },
+  {
+    path: 'appraisals/:id/preview',
+    loadComponent: async () =>
+      (await import('@app/career/questionnaires/appraisal-details.component')).AppraisalDetailsComponent,
+  },
+  {
+    path: 'workbooks/:id/preview',
+    loadComponent: async () =>
+      (await import('@app/career/questionnaires/workbook-details.component')).WorkbookDetailsComponent,
+  },
   {
     path: 'news/:id/preview',
     data: { title: 'preview' },

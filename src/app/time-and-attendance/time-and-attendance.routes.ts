@@ -24,8 +24,18 @@ export const scheduleRoutes: Routes = [
       (await import('@app/learning/training-sessions/training-session-booking.component'))
         .TrainingSessionBookingComponent,
   },
-  { path: 'appraisals/:id/:title', component: PlaceholderPageComponent },
-  { path: 'workbooks/:id/:title', component: PlaceholderPageComponent },
+  {
+    path: 'appraisals/:id/:title',
+    canDeactivate: [leaveGuard],
+    loadComponent: async () =>
+      (await import('@app/career/questionnaires/appraisal-details.component')).AppraisalDetailsComponent,
+  },
+  {
+    path: 'workbooks/:id/:title',
+    canDeactivate: [leaveGuard],
+    loadComponent: async () =>
+      (await import('@app/career/questionnaires/workbook-details.component')).WorkbookDetailsComponent,
+  },
   {
     path: 'external-training/:id/:title',
     loadComponent: async () =>

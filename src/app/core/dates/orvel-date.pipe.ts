@@ -7,6 +7,7 @@ export const DATE_FORMATS = {
   default: 'EEEE dd MMMM yyyy',
   default2: 'EEEE dd MMMM yyyy',
   dateTime: 'EEEE dd MMMM yyyy HH:mm',
+  dayTime: 'dd/MM/yyyy HH:mm',
   short: 'EEEE dd MMMM',
   shortYear: 'EEEE d MMMM y',
   dayMonth: 'dd MMMM',

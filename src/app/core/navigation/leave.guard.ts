@@ -7,8 +7,8 @@ export interface GuardedPage {
   canLeave: () => MaybeAsync<boolean>;
 }
 
-/** For `canDeactivate` of a guarded page's route. While the app shows no pages, there is none to ask. */
-export const leaveGuard: CanDeactivateFn<GuardedPage | null> = (page) => {
-  const answer = page?.canLeave() ?? true;
+/** For `canDeactivate` of routes whose pages may be guarded. While the app shows no pages, there is none to ask. */
+export const leaveGuard: CanDeactivateFn<Partial<GuardedPage> | null> = (page) => {
+  const answer = page?.canLeave?.() ?? true;
   return isObservable(answer) ? answer.pipe(defaultIfEmpty(false)) : answer;
 };

@@ -20,7 +20,11 @@ import { DetailsSkeletonComponent } from './details-skeleton.component';
   template: `
     <orvel-page fullWidth>
       <orvel-view-header type="secondary" [title]="title()" [hideChatColumnInSecondary]="false">
-        <orvel-header-actions secondaryActionsSlotDesktop />
+        <div class="actions" secondaryActionsSlotDesktop>
+          <div class="buttons"><orvel-header-actions /></div>
+          <ng-content select="[desktopStatus]" />
+        </div>
+        <ng-content select="[mobileStatus]" ngProjectAs="[secondaryActionsSlotMobile]" />
       </orvel-view-header>
       @if (item().value()) {
         <div class="columns" [class.columns--single]="isSingle()">
@@ -36,6 +40,18 @@ import { DetailsSkeletonComponent } from './details-skeleton.component';
     :host {
       display: block;
       height: 100%;
+    }
+
+    .actions {
+      display: grid;
+      justify-items: end;
+      gap: var(--orvel-space-8);
+    }
+
+    .buttons {
+      display: flex;
+      align-items: center;
+      gap: var(--orvel-space-16);
     }
 
     .main {

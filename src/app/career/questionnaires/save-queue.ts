@@ -1,0 +1,69 @@
+import { computed, inject, signal } from '@angular/core';
+import { Sending } from '@app/core';
+import { Observable, Subject, first, of, switchMap } from 'rxjs';
+import { AnswerSheet, SavePurpose, isSubmission } from './answer-sheet';
+import { AutoSaveService, AutoSaveStatus } from './auto-save.service';
+
+const SUCCESS: Partial<Record<SavePurpose, string>> = {
+  progress: 'questionnaire.save-success',
+  submit: 'questionnaire.submit-success',
+  review: 'review.review-requested',
+};
+
+/** Saves the answers of a page, one save at a time. Whatever asks for one meanwhile leads to one more after it. */
+export class SaveQueue {
+  private readonly autoSaveService = inject(AutoSaveService, { optional: true });
+  private readonly sending = new Sending();
+  /** What is under way, and what follows. */
+  private readonly purposes = signal<SavePurpose[]>([]);
+  private readonly ended$ = new Subject<boolean>();
+
+  /** Whether the user waits for a save. */
+  readonly isAwaited = computed(() => this.purposes().some((purpose) => purpose !== 'autosave'));
+  hasFailed = false;
+
+  save(sheet: AnswerSheet, purpose: SavePurpose): void {
+    const [current, next = 'autosave'] = this.purposes();
+    // Covering the page has the user leave a text, but that save has it already.
+    if (purpose === 'autosave' && this.isAwaited()) return;
+    this.purposes.set(current ? [current, next === 'autosave' ? purpose : next] : [purpose]);
+    if (!current) this.start(sheet);
+  }
+
+  /** Yields whether the service has all answers in the end. */
+  saveAll(sheet: AnswerSheet, purpose: SavePurpose): Observable<boolean> {
+    if (!sheet.hasUnstoredAnswers) return of(true);
+    if (!this.purposes().length) this.save(sheet, purpose);
+    return this.ended$.pipe(
+      first(),
+      switchMap((isStored) => (isStored ? this.saveAll(sheet, purpose) : of(false))),
+    );
+  }
+
+  private start(sheet: AnswerSheet): void {
+    const [purpose] = this.purposes();
+    const isAutosave = purpose === 'autosave';
+    if (isAutosave) this.autoSaveService?.report(AutoSaveStatus.loading);
+    this.sending.send(sheet.store(purpose), {
+      success: SUCCESS[purpose],
+      failure: 'questionnaire.save-error',
+      search: isSubmission(purpose) ? { find: () => sheet.find(purpose) } : undefined,
+      onSuccess: (questionnaire) => {
+        if (!isAutosave) sheet.show(questionnaire);
+        this.autoSaveService?.report(isAutosave ? AutoSaveStatus.justCompleted : AutoSaveStatus.lastSave);
+        this.end(sheet, true);
+      },
+      onFailure: () => {
+        if (isAutosave) this.autoSaveService?.report(AutoSaveStatus.error);
+        this.end(sheet, false);
+      },
+    });
+  }
+
+  private end(sheet: AnswerSheet, isStored: boolean): void {
+    this.hasFailed = !isStored;
+    this.purposes.update(([, ...next]) => next);
+    if (this.purposes().length) this.start(sheet);
+    else this.ended$.next(isStored);
+  }
+}
