@@ -1,6 +1,6 @@
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Sending } from '@app/core';
-import { Observable, Subject } from 'rxjs';
+import { Observable, Subject, catchError, map } from 'rxjs';
 
 type Change<Item> = <Shown extends Item>(shown: Shown) => Shown;
 
@@ -8,12 +8,15 @@ type Change<Item> = <Shown extends Item>(shown: Shown) => Shown;
  * What users add to others' words, such as likes. It arrives also when its screen has gone meanwhile, and shows wherever
  * the record is on the page.
  */
-export abstract class ReactionsService<Item extends object> {
+export abstract class ReactionsService<Item extends { isLiked: boolean }> {
   private readonly likes = new Sending();
   private readonly changes = new Subject<Change<Item>>();
 
   /** The same for all records of one thing. */
   protected abstract identify(item: Item): string;
+
+  /** Its likes as the service has them by now, if it still has the record. */
+  protected abstract getLikes(item: Item): Observable<Partial<Item> | undefined>;
 
   /** Called by a screen as it is created, which lets each change loose on all its records. */
   follow(update: (change: Change<Item>) => void): void {
@@ -25,7 +28,18 @@ export abstract class ReactionsService<Item extends object> {
   }
 
   protected sendLike(item: Item, changes$: Observable<Partial<Item>>): void {
-    this.likes.send(changes$, {
+    const savedChanges$ = changes$.pipe(
+      // The answer may have got lost, now or earlier: the service takes no like twice.
+      catchError((failure: unknown) =>
+        this.getLikes(item).pipe(
+          map((saved) => {
+            if (!saved || saved.isLiked === item.isLiked) throw failure;
+            return saved;
+          }),
+        ),
+      ),
+    );
+    this.likes.send(savedChanges$, {
       about: this.identify(item),
       onSuccess: (changes) => this.change(item, changes),
     });

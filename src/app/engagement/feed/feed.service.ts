@@ -2,7 +2,8 @@ import type { OverlayRef } from '@angular/cdk/overlay';
 import { Injectable, inject } from '@angular/core';
 import { MIN_SEARCH_LENGTH, PaginationReply, SessionService, environment, toListPage } from '@app/core';
 import { CompanyUser, EmployeeMapper, EmployeeReply } from '@app/widgets';
-import { BehaviorSubject, EMPTY, Observable, expand, first, map, of, switchMap } from 'rxjs';
+import { BehaviorSubject, Observable, map, of, switchMap } from 'rxjs';
+import { findInPages } from '../find-in-pages';
 import { CommentMapper, CommentReply } from './comment.mapper';
 import { EditablePostMapper, EditablePostReply } from './editable-post.mapper';
 import { EditedCommentMapper, EditedCommentReply } from './edited-comment.mapper';
@@ -186,11 +187,9 @@ export class FeedService extends HomeFeedService {
 
   /** A comment as it is now, if it is still there. The service has only lists. */
   findComment(postId: number, id: number, parentId?: number): Observable<FeedComment | undefined> {
-    const getPage = (page: number) => this.getPostComments(postId, page, parentId);
-    return getPage(1).pipe(
-      expand(({ nextPage }) => (nextPage ? getPage(nextPage) : EMPTY)),
-      map(({ items }) => items.find((comment) => comment.id === id)),
-      first(Boolean, undefined),
+    return findInPages(
+      (page) => this.getPostComments(postId, page, parentId),
+      (comment) => comment.id === id,
     );
   }
 

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Sending } from '@app/core';
-import { map } from 'rxjs';
+import { Observable, map } from 'rxjs';
+import { findInPages } from '../find-in-pages';
 import { ReactionsService } from '../reactions.service';
 import { RecognitionDetails, RecognitionType, identifyRecognition } from './recognition.models';
 import { RecognitionService } from './recognition.service';
@@ -37,6 +38,14 @@ export class RecognitionReactionsService extends ReactionsService<RecognitionDet
       onSuccess: () => this.change(recognition, { response, responseTime: new Date().toISOString() }),
       onFailure,
     });
+  }
+
+  protected getLikes(recognition: RecognitionDetails): Observable<Partial<RecognitionDetails> | undefined> {
+    const identity = this.identify(recognition);
+    return findInPages(
+      (page) => this.recognitionService.getTimeLineRecognitions(page),
+      (other) => this.identify(other) === identity,
+    ).pipe(map((saved) => saved && { likes: saved.likes, isLiked: saved.isLiked }));
   }
 
   private requestLike(type: RecognitionType, id: number, isLiked: boolean) {

@@ -41,6 +41,7 @@ describe('RecognitionRoomComponent', () => {
     const path = '/v1/eng/groupal_recognitions/5/add_like';
     controlNamed('2 Likes', cards[1]).click();
     refuse(path);
+    answer(TIMELINE, recognitionsReply([recognitionReply({ id: 5, current_user_like: true })]));
     expect(toasts()).toEqual(['common.error']);
     controlNamed('2 Likes', cards[1]).click();
     answer(path, { likes_count: 9 });

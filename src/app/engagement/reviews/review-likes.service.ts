@@ -1,7 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { map } from 'rxjs';
+import { Observable, map } from 'rxjs';
 import { FeedReview } from '../feed/feed.models';
 import { FeedService } from '../feed/feed.service';
+import { findInPages } from '../find-in-pages';
 import { ReactionsService } from '../reactions.service';
 
 /** What a like changes of a review, in the feed and on a profile. */
@@ -23,5 +24,12 @@ export class ReviewLikesService extends ReactionsService<LikedReview> {
 
   protected identify({ id }: LikedReview): string {
     return `${id}`;
+  }
+
+  protected getLikes({ id }: LikedReview): Observable<Partial<LikedReview> | undefined> {
+    return findInPages(
+      (page) => this.feedService.getRoomReviews(page),
+      (review) => review.id === id,
+    ).pipe(map((review) => review && { likesCount: review.likesCount, isLiked: review.isLiked }));
   }
 }
