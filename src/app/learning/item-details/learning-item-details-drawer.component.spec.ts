@@ -157,6 +157,20 @@ describe('LearningItemDetailsDrawerComponent', () => {
     await vi.waitFor(() => expect(page.querySelector('orvel-drawer')).toBeNull());
   });
 
+  it('asks before a rating or evidence that was not sent is lost', async () => {
+    const { fixture, page } = await open(COMPETENCE, {
+      allow_trainee_upload: true,
+      allow_learner_rating: true,
+    });
+    answer('/v1/lxp/company-rating', SCALE);
+    await fixture.whenStable();
+    await press('Step 3');
+    await press('Close');
+    (await vi.waitFor(() => controlNamed('Cancel, keep editing'))).click();
+    await fixture.whenStable();
+    expect(controlNamed<HTMLInputElement>('Step 3', page).checked).toBe(true);
+  });
+
   it('stays open for what was chosen while the rest was on its way', async () => {
     const { fixture, page } = await open(COMPETENCE, { allow_trainee_upload: true });
     for (const name of ['plate.jpg', 'tray.jpg']) {

@@ -11,11 +11,12 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { I18nPipe, NotificationService, OrvelDatePipe, RemovableFile } from '@app/core';
+import { I18nPipe, NotificationService, OrvelDatePipe, RemovableFile, UnsentTextsService } from '@app/core';
 import { toResourceType } from '@app/tiles';
 import {
   BadgeComponent,
   ButtonComponent,
+  DetailsDrawerComponent,
   FileItemComponent,
   OrvelIconComponent,
   OrvelSpinnerComponent,
@@ -64,7 +65,8 @@ import { TagsComponent } from './tags.component';
 export class LearningItemDetailsComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly detailsService = inject(LearningItemDetailsService);
-  protected readonly learningItemService = inject(LearningItemService);
+  protected readonly drawer = inject(DetailsDrawerComponent);
+  private readonly learningItemService = inject(LearningItemService);
   private readonly notificationService = inject(NotificationService);
 
   readonly details = input.required<LearningItemDetails>();
@@ -92,6 +94,10 @@ export class LearningItemDetailsComponent {
   );
 
   constructor() {
+    inject(UnsentTextsService).watch(() => {
+      const { rating, uploadedFiles } = this.createPayload();
+      return !!(rating || uploadedFiles?.length) && !this.detailsService.isSubmitting(this.details().id);
+    });
     effect(() => {
       if (this.details().isCompleted) this.formGroup.disable();
     });

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, output, viewChild } from '@angular/core';
 import { ViewHeaderComponent } from '../view-header/view-header.component';
 import { DrawerComponent } from './drawer.component';
 
@@ -7,7 +7,7 @@ import { DrawerComponent } from './drawer.component';
   selector: 'orvel-details-drawer',
   imports: [DrawerComponent, ViewHeaderComponent],
   template: `
-    <orvel-drawer #drawer [customHeader]="true" [disableScroll]="true" (onClose)="onClose.emit()">
+    <orvel-drawer [customHeader]="true" [disableScroll]="true" (onClose)="onClose.emit()">
       <orvel-view-header
         header
         type="drawer"
@@ -16,7 +16,7 @@ import { DrawerComponent } from './drawer.component';
         [showCloseInDrawer]="false"
         [showBorderInMobile]="true"
         [useEmitter]="true"
-        (onBackEmitter)="drawer.leave()"
+        (onBackEmitter)="leave()"
       />
       <ng-content />
     </orvel-drawer>
@@ -32,4 +32,11 @@ import { DrawerComponent } from './drawer.component';
 export class DetailsDrawerComponent {
   readonly title = input<string>();
   readonly onClose = output();
+
+  private readonly drawer = viewChild.required(DrawerComponent);
+
+  /** For the user's ways out: asks first when something typed would be lost. */
+  leave(): void {
+    this.drawer().leave();
+  }
 }
