@@ -48,9 +48,14 @@ export class FileService {
   saveFileWebPlatform(fileName: string, data: BlobPart, contentType?: string): void {
     this.secondTap.ignore();
     const type = contentType ?? this.getMimeType(fileName);
-    const address = URL.createObjectURL(new Blob([data], { type }));
-    setTimeout(() => URL.revokeObjectURL(address), ADDRESS_RELEASE_MS);
+    const address = createAddress(new Blob([data], { type }));
     if (type !== FileMimeType.pdf || !openWindow(address)) download(address, fileName);
+  }
+
+  /** Gives the user's own file back to them. */
+  returnFile(file: File): void {
+    this.secondTap.ignore();
+    download(createAddress(file), file.name);
   }
 
   /** The data as Base64 text; unstripped, as a whole data address. */
@@ -82,6 +87,12 @@ export class FileService {
     const ending = (['ics', 'png', 'jpg', 'ppt'] as const).find((type) => fileName.indexOf(`.${type}`) > 0);
     return FileMimeType[ending ?? 'pdf'];
   }
+}
+
+function createAddress(data: Blob): string {
+  const address = URL.createObjectURL(data);
+  setTimeout(() => URL.revokeObjectURL(address), ADDRESS_RELEASE_MS);
+  return address;
 }
 
 function download(address: string, fileName: string): void {

@@ -150,17 +150,19 @@ describe('file controls', () => {
   });
 
   it.each([
-    { platform: 'web', name: 'Menu.pdf', address: 'blob:own' },
-    { platform: 'ios', name: 'Menu.pdf', address: 'https://files.example/7' },
-    { platform: 'ios', name: 'New.pdf', address: 'blob:own' },
-  ] as const)('give $name back on $platform from $address', async ({ platform, name, address }) => {
-    vi.stubGlobal('URL', { createObjectURL: () => 'blob:own' });
-    const click = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockReturnValue();
+    { platform: 'web', name: 'Menu.pdf', gives: 'the own copy' },
+    { platform: 'ios', name: 'Menu.pdf', gives: 'https://files.example/7' },
+    { platform: 'ios', name: 'New.pdf', gives: 'the own copy' },
+  ] as const)('give $name back on $platform: $gives', async ({ platform, name, gives }) => {
+    const given = vi.fn();
+    vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
+      given(this.href.startsWith('blob:') && this.download === name && 'the own copy');
+    });
+    vi.spyOn(window, 'open').mockImplementation((address) => (given(address), window));
     const { fixture, page, form } = await render({ platform });
     form.upload.setValue(file(name));
     await fixture.whenStable();
     controlNamed(`Download: ${name}`, page).click();
-    await vi.waitFor(() => expect(click).toHaveBeenCalled());
-    expect(click.mock.contexts[0]).toMatchObject({ href: address, download: name, target: '_blank' });
+    await vi.waitFor(() => expect(given).toHaveBeenCalledExactlyOnceWith(gives));
   });
 });

@@ -1,7 +1,6 @@
 import {
   ChangeDetectionStrategy,
   Component,
-  SecurityContext,
   computed,
   forwardRef,
   inject,
@@ -10,14 +9,10 @@ import {
   output,
 } from '@angular/core';
 import { NG_VALUE_ACCESSOR, ValidationErrors } from '@angular/forms';
-import { DomSanitizer } from '@angular/platform-browser';
-import { CaptionPipe, I18nPipe, PlatformService, SecondTapService } from '@app/core';
+import { CaptionPipe, FileService, I18nPipe, OutsideAddressService, PlatformService } from '@app/core';
 import { FabButtonComponent, OrvelIconButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { FileControl } from './file-control';
 import { ToKBPipe } from './to-kb.pipe';
-
-/** A download starts some time after the click. */
-const ADDRESS_RELEASE_MS = 60_000;
 
 /** Takes the files that belong to an answer, and gives them back. */
 @Component({
@@ -38,9 +33,9 @@ const ADDRESS_RELEASE_MS = 60_000;
   ],
 })
 export class FileUploadComponent extends FileControl {
+  private readonly fileService = inject(FileService);
+  private readonly outsideAddressService = inject(OutsideAddressService);
   private readonly platformService = inject(PlatformService);
-  private readonly sanitizer = inject(DomSanitizer);
-  private readonly secondTap = inject(SecondTapService);
 
   readonly accept = input('pdf, csv, xls, xlsx, doc, docx, rtf, png, jpg, jpeg');
   readonly disabled = model(false);
@@ -55,16 +50,10 @@ export class FileUploadComponent extends FileControl {
 
   /** Saves the user's own copy in a browser. On a phone the stored copy is opened, if there is one. */
   protected async downloadFile(file: File): Promise<void> {
-    this.secondTap.ignore();
     const isWeb = await this.platformService.platformIs('web');
     const stored = isWeb ? undefined : this.fileUrls()?.find(({ name }) => name === file.name);
-    const address = stored?.url || URL.createObjectURL(file);
-    setTimeout(() => URL.revokeObjectURL(address), ADDRESS_RELEASE_MS);
-    const link = document.createElement('a');
-    link.href = this.sanitizer.sanitize(SecurityContext.URL, address)!;
-    link.target = '_blank';
-    link.download = file.name;
-    link.click();
+    if (stored?.url) void this.outsideAddressService.open(stored.url);
+    else this.fileService.returnFile(file);
   }
 
   protected validateFiles(files: File[]): ValidationErrors | null {
