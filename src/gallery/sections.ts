@@ -4,6 +4,7 @@ import { Type } from '@angular/core';
 const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
   accordions: () => import('./sections/accordions.section'),
   animations: () => import('./sections/animations.section'),
+  assistant: () => import('./sections/assistant.section'),
   avatars: () => import('./sections/avatars.section'),
   badges: () => import('./sections/badges.section'),
   buttons: () => import('./sections/buttons.section'),

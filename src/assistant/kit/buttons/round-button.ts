@@ -1,0 +1,17 @@
+import { Directive, computed, input } from '@angular/core';
+
+/** What the round buttons share. Their callers listen for clicks on the element. */
+@Directive()
+export abstract class RoundButton {
+  readonly iconName = input<string>();
+  readonly text = input<string>();
+  readonly disabled = input(false);
+  readonly hoverDisabled = input(false);
+  readonly tooltipText = input<string>();
+
+  protected readonly name = computed(() => this.text() || this.tooltipText());
+  /** Without a name, or with a text that doesn't react to the pointer, it only decorates or counts. */
+  protected readonly isButton = computed(
+    () => !!this.tooltipText() || (!!this.text() && !this.hoverDisabled()),
+  );
+}

@@ -1,0 +1,34 @@
+import { Directive, ElementRef, OnDestroy, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { AssistantOverlayContainer } from './assistant-overlay-container';
+
+const TAKEN = 'cloned';
+
+/** Has dialogs and toasts open in its element. The first one takes the container of the page, the others copy it. */
+@Directive({ selector: '[qzvAiCdkOverlayContainer]' })
+export class CdkOverlayContainerDirective implements OnDestroy {
+  private readonly overlayContainer = inject(AssistantOverlayContainer);
+  private readonly newContainer = this.takeContainer();
+  private readonly otherDestroyed = this.overlayContainer.currentContainerDestroyed$
+    .pipe(takeUntilDestroyed())
+    .subscribe(() => this.overlayContainer.updateCurrentContainer(this.newContainer));
+
+  constructor() {
+    inject<ElementRef<HTMLElement>>(ElementRef).nativeElement.append(this.newContainer);
+    this.overlayContainer.updateCurrentContainer(this.newContainer);
+  }
+
+  ngOnDestroy(): void {
+    this.overlayContainer.closing$.next(this.newContainer);
+    this.otherDestroyed.unsubscribe();
+    if (this.overlayContainer.getContainerElement() === this.newContainer)
+      this.overlayContainer.currentContainerDestroyed$.next();
+  }
+
+  private takeContainer(): HTMLElement {
+    const current = this.overlayContainer.getContainerElement();
+    if (current.hasAttribute(TAKEN)) return current.cloneNode() as HTMLElement;
+    current.setAttribute(TAKEN, 'true');
+    return current;
+  }
+}

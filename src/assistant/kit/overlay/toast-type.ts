@@ -1,0 +1,5 @@
+export enum ToastType {
+  SUCCESS = 'success',
+  WARNING = 'warning',
+  ERROR = 'error',
+}

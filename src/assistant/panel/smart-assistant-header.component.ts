@@ -1,0 +1,44 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { CloseButtonComponent } from '../kit/buttons/close-button.component';
+
+@Component({
+  selector: 'qzv-ai-smart-assistant-header',
+  imports: [CloseButtonComponent],
+  template: `
+    @if (title()) {
+      <h2>{{ title() }}</h2>
+    }
+    <qzv-ai-close-button (click)="clickClose.emit()" />
+  `,
+  styles: `
+    @use '../kit/palette' as *;
+
+    :host {
+      display: flex;
+      align-items: center;
+      gap: 8px;
+      padding: calc(12px + var(--qzv-ai-assistant-device-padding-top, 0px)) 12px 12px;
+      border-radius: 8px 8px 0 0;
+      background: $brand-300;
+      color: white;
+
+      --qzv-ai-icon-size: 20px;
+    }
+
+    h2 {
+      flex: 1;
+      font-size: 1.3rem;
+      font-weight: 600;
+      line-height: 2rem;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[attr.title]': 'null' },
+})
+export class SmartAssistantHeaderComponent {
+  readonly title = input('');
+  // Callers may set these. The bar keeps the brand's colour.
+  readonly background = input<string>();
+  readonly color = input<string>();
+  readonly clickClose = output();
+}
