@@ -26,7 +26,7 @@ import { WorkbooksService } from './workbooks.service';
       @if (workbooks.isEmpty()) {
         <h2 class="visually-hidden">{{ name }}</h2>
         <orvel-grid-layout layoutDirection="grid" elementsHeight="tile300">
-          <orvel-tile-wrapper elements [allowNavigation]="false">
+          <orvel-tile-wrapper elements [allowNavigation]="false" [isNoEffects]="true">
             <orvel-tile-no-data type="workbooks" />
           </orvel-tile-wrapper>
         </orvel-grid-layout>
