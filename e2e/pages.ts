@@ -15,6 +15,8 @@ export const PAGES = {
     '/learning/explore/508/Plating',
     '/training/training-session/801/Wine%20service',
     '/training/training-session-booking/305/First%20aid',
+  ],
+  career: [
     '/career/appraisals',
     '/career/workbooks',
     '/career/competences',
