@@ -21,6 +21,8 @@ export const PAGES = {
     '/career/workbooks',
     '/career/competences',
     '/career/goals',
+    '/career/goals/304',
+    '/career/goals/383',
     '/career/career-mapping',
     '/career/job-roles/2702/Head%20waiter',
     '/career/completed',

@@ -28,6 +28,9 @@ const WORKBOOK_PAGE: Route = {
   loadComponent: async () =>
     (await import('./questionnaires/workbook-details.component')).WorkbookDetailsComponent,
 };
+const GOAL_PAGE: Route = {
+  loadComponent: async () => (await import('./goals/goal-details.component')).GoalDetailsComponent,
+};
 
 export const careerRoutes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'required' },
@@ -72,7 +75,7 @@ export const careerRoutes: Routes = [
       (await import('./job-roles/job-role-details.component')).JobRoleDetailsComponent,
     data: MAP,
   },
-  { path: 'goals/:id', component: PlaceholderPageComponent, data: GOALS },
+  { path: 'goals/:id', ...GOAL_PAGE, data: GOALS },
   {
     path: 'required',
     loadComponent: async () =>
@@ -101,6 +104,6 @@ export const careerRoutes: Routes = [
   },
   { path: 'completed/appraisals/:id/:title', ...APPRAISAL_PAGE, data: COMPLETED },
   { path: 'completed/workbooks/:id/:title', ...WORKBOOK_PAGE, data: COMPLETED },
-  { path: 'completed/goals/:id', component: PlaceholderPageComponent, data: COMPLETED },
+  { path: 'completed/goals/:id', ...GOAL_PAGE, data: COMPLETED },
   { path: '**', redirectTo: 'required' },
 ];

@@ -30,6 +30,7 @@ const ITEM_PAGES: Readonly<Record<string, Route['loadComponent']>> = {
   'external-training/:id/:title': async () =>
     (await import('./external-training/external-training-details.component'))
       .ExternalTrainingDetailsComponent,
+  'goals/:id': async () => (await import('@app/career/goals/goal-details.component')).GoalDetailsComponent,
   'noticeboards/:id/:title': async () =>
     (await import('@app/document-library/noticeboards/tile-notice-board-detail.component'))
       .TileNoticeBoardDetailComponent,

@@ -1,6 +1,5 @@
 import { Routes } from '@angular/router';
 import { leaveGuard } from '@app/core';
-import { PlaceholderPageComponent } from '@app/widgets/components';
 
 export const scheduleRoutes: Routes = [
   {
@@ -42,7 +41,11 @@ export const scheduleRoutes: Routes = [
       (await import('@app/learning/external-training/external-training-details.component'))
         .ExternalTrainingDetailsComponent,
   },
-  { path: 'goals/:id', component: PlaceholderPageComponent },
+  {
+    path: 'goals/:id',
+    loadComponent: async () =>
+      (await import('@app/career/goals/goal-details.component')).GoalDetailsComponent,
+  },
   {
     path: 'collections/:id/:title',
     loadComponent: async () =>

@@ -1,5 +1,5 @@
 import { LearningStatus } from '@app/tiles';
-import { GoalCheckin, GoalDetails, GoalItem } from './goal.models';
+import { GoalCheckin, GoalDetails, GoalItem, GoalTask } from './goal.models';
 
 /** The goal with all that follows from how far its tasks are. */
 export function withCompletion(goal: GoalDetails): GoalDetails {
@@ -13,6 +13,24 @@ export function withCompletion(goal: GoalDetails): GoalDetails {
   const { objectives = [] } = findCurrentCheckin(goal.status.value, checkins) ?? {};
   const percentage = combine(objectives, (objective) => objective.completedPercentage, goal.weightingEnabled);
   return { ...goal, checkins, completedPercentage: Math.min(percentage, 100) };
+}
+
+/** The same goal after somebody has said how far a task is. */
+export function withProgress(
+  goal: GoalDetails,
+  checkinId: number,
+  taskId: number,
+  value: number,
+): GoalDetails {
+  const change = (task: GoalTask) => (task.id === taskId ? { ...task, value } : task);
+  const checkins = goal.checkins?.map((checkin) => ({
+    ...checkin,
+    objectives: checkin.objectives.map((objective) => ({
+      ...objective,
+      tasks: checkin.id === checkinId ? objective.tasks.map(change) : objective.tasks,
+    })),
+  }));
+  return withCompletion({ ...goal, checkins });
 }
 
 /** The one under way; the last when all are locked or the goal is complete. */

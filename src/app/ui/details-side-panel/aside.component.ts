@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { I18nPipe, I18nService, OrvelDatePipe, ReplaceTextPipe } from '@app/core';
+import { I18nPipe, I18nService, OrvelDatePipe, OutsideAddressService, ReplaceTextPipe } from '@app/core';
 import { PillComponent } from '../badges/pill.component';
 import { OrvelIconComponent } from '../icons/orvel-icon.component';
 import { OrvelSpinnerComponent } from '../loading/orvel-spinner.component';
@@ -40,8 +40,14 @@ export class AsideComponent {
   readonly hideDetailsHeading = input(false);
   readonly showDefaultThemeBackground = input(false);
 
+  private readonly outsideAddressService = inject(OutsideAddressService);
   private readonly language = inject(I18nService).getCurrentCulture();
   protected readonly percentage = computed(() =>
     (this.completedPercentage() ?? 0).toLocaleString(this.language, { maximumFractionDigits: 2 }),
   );
+
+  protected openGuidanceDocument(event: Event): void {
+    event.preventDefault();
+    void this.outsideAddressService.open(this.guidanceDocumentUrl());
+  }
 }

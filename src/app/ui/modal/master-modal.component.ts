@@ -29,6 +29,13 @@ const CONFIRMATIONS: Record<MasterModalType, Confirmation> = {
     message: 'modal.book-training-session.body',
   },
   'goal-sign-off': { icon: 'chat', title: 'goal.signoff.title' },
+  'goal-item-delete': {
+    icon: 'chat',
+    tint: 'error',
+    title: 'common.modal.title.delete',
+    message: 'goal.delete.message',
+  },
+  'goal-progress-lock': { icon: 'chat', title: 'goal.lock.title', message: 'goal.lock.message' },
   'questions-survey': {
     icon: 'chat',
     title: 'modal.questions-survey.title',

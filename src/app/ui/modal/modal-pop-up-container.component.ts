@@ -45,6 +45,8 @@ const BUTTONS: Record<PopUpModalType, FrameButton[]> = {
   'workbook-submit': [refuse('common.return'), accept('dynamic-forms.modal.submit-button-label', 'warning')],
   'book-training-session': [refuse(), accept('modal.book-training-session.confirm-button')],
   'goal-sign-off': [refuse(), accept('common.modal.confirm')],
+  'goal-item-delete': [refuse(), accept('common.delete', 'error')],
+  'goal-progress-lock': [refuse(), accept('goal.lock.confirm')],
   'questions-survey': [refuse(), accept('common.submit')],
   'confirm-delete': [refuse(), accept('common.confirm.delete', 'warning')],
   'appraisal-save': [refuse('common.leave'), accept('common.save', 'warning')],

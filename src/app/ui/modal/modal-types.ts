@@ -5,6 +5,8 @@ export type MasterModalType =
   | 'workbook-submit'
   | 'book-training-session'
   | 'goal-sign-off'
+  | 'goal-item-delete'
+  | 'goal-progress-lock'
   | 'questions-survey'
   | 'confirm-delete'
   | 'appraisal-save'

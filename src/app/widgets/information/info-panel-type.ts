@@ -2,4 +2,5 @@ export enum InfoPanelType {
   Info = 'info',
   Success = 'success',
   Warning = 'warning',
+  Error = 'error',
 }

@@ -6,6 +6,7 @@ const INFO = { colour: 'bg--brand-100 c--brand-text', icon: 'info' };
 const LOOKS: Record<string, typeof INFO | undefined> = {
   [InfoPanelType.Success]: { colour: 'bg--success-100 c--success-400', icon: 'check' },
   [InfoPanelType.Warning]: { colour: 'bg--warning-100 c--warning-400', icon: 'error' },
+  [InfoPanelType.Error]: { colour: 'bg--error-100 c--error-400', icon: 'error' },
 };
 
 /** A tinted notice. */
@@ -37,7 +38,7 @@ const LOOKS: Record<string, typeof INFO | undefined> = {
       align-items: flex-start;
     }
 
-    :host(:is(.success, .warning)) {
+    :host(:not(.info)) {
       align-items: center;
     }
 

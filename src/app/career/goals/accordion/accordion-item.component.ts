@@ -1,0 +1,18 @@
+import { Directive, TemplateRef, contentChild, input, signal } from '@angular/core';
+import { AccordionContentDirective } from './accordion-content.directive';
+import { AccordionHeaderDirective } from './accordion-header.directive';
+
+/** One section of an `orvel-custom-accordion`, which draws it. */
+@Directive({ selector: 'orvel-accordion-item' })
+export class AccordionItemComponent {
+  readonly title = input('');
+  /** How many things are inside. */
+  readonly count = input<number>();
+  readonly faded = input(false);
+
+  readonly customHeader = contentChild(AccordionHeaderDirective, { read: TemplateRef });
+  readonly content = contentChild.required(AccordionContentDirective, { read: TemplateRef });
+
+  /** Undefined until it has been open: most sections of a goal are never looked at. */
+  readonly isOpen = signal<boolean | undefined>(undefined);
+}

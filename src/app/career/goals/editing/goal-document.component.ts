@@ -1,0 +1,150 @@
+import { CdkDrag, CdkDragDrop, CdkDropList, moveItemInArray } from '@angular/cdk/drag-drop';
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  Injector,
+  afterNextRender,
+  computed,
+  inject,
+  input,
+} from '@angular/core';
+import { CaptionPipe, I18nPipe, searchList } from '@app/core';
+import { OrvelModalService } from '@app/ui';
+import { ButtonComponent, OrvelIconButtonComponent, OrvelIconComponent } from '@app/ui/components';
+import { InfoPanelComponent } from '@app/widgets/components';
+import { Observable, filter, forkJoin, map } from 'rxjs';
+import { AccordionContentDirective } from '../accordion/accordion-content.directive';
+import { AccordionHeaderDirective } from '../accordion/accordion-header.directive';
+import { AccordionItemComponent } from '../accordion/accordion-item.component';
+import { CustomAccordionComponent } from '../accordion/custom-accordion.component';
+import { GoalItem } from '../goal.models';
+import { GoalService } from '../goal.service';
+import { Change, OpenGoal } from '../open-goal';
+import { AddEditObjectiveModalComponent } from './add-edit-objective-modal.component';
+import { AddEditTaskModalComponent } from './add-edit-task-modal.component';
+import { GoalItemData } from './goal-item-form.component';
+import { GoalItems, StoredItem, objectivesOf, tasksOf } from './goal-items';
+
+const FORMS = { objective: AddEditObjectiveModalComponent, task: AddEditTaskModalComponent };
+
+/** What the goal consists of, for the user to write and put in order until it is signed off and locked. */
+@Component({
+  selector: 'orvel-goal-document',
+  imports: [
+    AccordionContentDirective,
+    AccordionHeaderDirective,
+    AccordionItemComponent,
+    ButtonComponent,
+    CaptionPipe,
+    CdkDrag,
+    CdkDropList,
+    CustomAccordionComponent,
+    I18nPipe,
+    InfoPanelComponent,
+    NgTemplateOutlet,
+    OrvelIconButtonComponent,
+    OrvelIconComponent,
+  ],
+  templateUrl: './goal-document.component.html',
+  styleUrls: ['../tasks.scss', './goal-document.component.scss'],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class GoalDocumentComponent {
+  private readonly goalService = inject(GoalService);
+  private readonly injector = inject(Injector);
+  private readonly modalService = inject(OrvelModalService);
+
+  readonly goal = input.required<OpenGoal>();
+
+  protected readonly details = computed(() => this.goal().value()!);
+  protected readonly objectives = computed(() => objectivesOf(this.goal().id(), this.goalService));
+
+  protected tasksOf(objectiveId: number): GoalItems {
+    return tasksOf(this.goal().id(), objectiveId, this.goalService);
+  }
+
+  protected add(items: GoalItems, typed?: GoalItem): void {
+    const former = items.read(this.details());
+    const stored$ = this.goal().stored$.pipe(map((goal) => items.read(goal)));
+    this.ask(items, { typed }).subscribe((item) =>
+      this.change(items, items.add(item, former.length), {
+        failure: `goal.error.add-${items.kind}`,
+        search: searchList(stored$, ({ title }) => title === item.title, former),
+        apply: (list, added) => [...list, added],
+        onFailure: () => this.add(items, item),
+      }),
+    );
+  }
+
+  protected edit(items: GoalItems, item: StoredItem, typed?: GoalItem): void {
+    this.ask(items, { item, typed }).subscribe((texts) => {
+      const position = items.read(this.details()).findIndex(({ id }) => id === item.id);
+      this.change(items, items.update({ id: item.id, ...texts }, position), {
+        failure: `goal.error.edit-${items.kind}`,
+        apply: (list, changed) => list.map((other) => (other.id === changed.id ? changed : other)),
+        onFailure: () => this.edit(items, item, texts),
+      });
+    });
+  }
+
+  /** The pressed button goes with the item, so the list's last one takes the focus. */
+  protected delete(items: GoalItems, item: StoredItem, addButton: HTMLElement): void {
+    this.modalService.confirm('goal-item-delete').subscribe(() =>
+      this.change(items, items.delete(item), {
+        failure: `goal.error.delete-${items.kind}`,
+        apply: (list) => list.filter(({ id }) => id !== item.id),
+        onSuccess: () => addButton.querySelector('button')?.focus(),
+      }),
+    );
+  }
+
+  protected drop(items: GoalItems, { previousIndex, currentIndex }: CdkDragDrop<unknown>): void {
+    this.move(items, previousIndex, currentIndex);
+  }
+
+  protected moveByKey(items: GoalItems, from: number, to: number, event: Event): void {
+    event.preventDefault(); // it would scroll the page
+    this.move(items, from, to);
+    // Browsers take the focus from what changes its place.
+    const button = event.target as HTMLElement;
+    afterNextRender(() => button.focus(), { injector: this.injector });
+  }
+
+  /** The service keeps a place for each item, so all of them are sent. */
+  private move(items: GoalItems, from: number, to: number): void {
+    const list = [...items.read(this.details())];
+    if (from === to || !list[to] || this.goal().isChanging()) return;
+    moveItemInArray(list, from, to);
+    this.goal().value.update((goal) => goal && items.write(goal, list));
+    this.change(items, forkJoin(list.map((item, position) => items.update(item, position))), {
+      failure: 'common.error',
+      apply: (_, stored) => stored,
+    });
+  }
+
+  private ask(items: GoalItems, texts: Pick<GoalItemData, 'item' | 'typed'>): Observable<GoalItem> {
+    const { weightingEnabled } = this.details();
+    const existingTitles = items.read(this.details()).map(({ title }) => title);
+    const data: GoalItemData = { existingTitles, weightingEnabled, ...texts };
+    return this.modalService.open<GoalItem>(FORMS[items.kind], data).afterClosed$.pipe(
+      map(({ data: item }) => item),
+      filter((item) => !!item),
+    );
+  }
+
+  /** Whatever the user changes has to be signed off anew. */
+  private change<Answer>(
+    items: GoalItems,
+    request$: Observable<Answer>,
+    { apply, ...ending }: Change<Answer, StoredItem[]>,
+  ): void {
+    this.goal().change(request$, {
+      ...ending,
+      apply: (goal, answer) => ({
+        ...items.write(goal, apply(items.read(goal), answer)),
+        signedOffByTrainee: false,
+      }),
+    });
+  }
+}

@@ -1,0 +1,151 @@
+import { inputBinding } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Router, provideRouter } from '@angular/router';
+import { SearchService } from '@app/company';
+import {
+  answer,
+  controlNamed,
+  press,
+  provideServer,
+  provideTexts,
+  refuse,
+  textOf,
+  toasts,
+  write,
+} from '@app/core/testing';
+import { SEARCH_SERVICE_TOKEN } from '@app/ui';
+import { GoalDetailsComponent } from './goal-details.component';
+import { GoalReply } from './goal.mapper';
+import { checkin, goalReply, objectiveReply, taskReply } from './testing/goal-replies';
+
+const GOAL = '/v1/lxp/goals/7';
+const NOT_STARTED = { label: 'Not started', value: 'NOT STARTED' };
+
+async function open(reply: Partial<GoalReply>) {
+  TestBed.configureTestingModule({
+    providers: [
+      provideRouter([]),
+      provideServer(),
+      provideTexts(),
+      { provide: SEARCH_SERVICE_TOKEN, useExisting: SearchService },
+    ],
+  });
+  const fixture = TestBed.createComponent(GoalDetailsComponent, { bindings: [inputBinding('id', () => 7)] });
+  await fixture.whenStable();
+  answer(GOAL, goalReply(reply));
+  answer(
+    '/check-in-values',
+    [0, 50, 100].map((value) => ({ id: value + 1, title: `${value} of 100`, value })),
+  );
+  await fixture.whenStable();
+  return async (selector: string) => {
+    await fixture.whenStable();
+    return [...document.querySelectorAll(selector)].map(textOf);
+  };
+}
+
+const dialog = async () => vi.waitFor(() => controlNamed('Cancel').closest('[role=dialog]')!);
+
+describe('The page of a goal', () => {
+  it.each([
+    { objectives: [33.4, 33.3, 33.3], tasks: [100], errors: [] },
+    { objectives: [50, 40], tasks: [100], errors: ['Objective weightings do not add up to 100%'] },
+    {
+      objectives: [100],
+      tasks: [90],
+      errors: ['Task weightings of some objectives do not add up to 100%'],
+    },
+    { objectives: [50, 40], tasks: [90], weighting_enabled: false, errors: [] },
+    { objectives: [50, 40], tasks: [90], status: undefined, errors: [] },
+  ])('lets $objectives with tasks of $tasks be signed off unless $errors', async (goal) => {
+    const { objectives, tasks, errors, weighting_enabled = true } = goal;
+    const texts = await open({
+      weighting_enabled,
+      ...('status' in goal ? {} : { status: NOT_STARTED }),
+      categories: objectives.map((weighting, id) =>
+        objectiveReply({ id, weighting, tasks: tasks.map((weighting) => taskReply({ weighting })) }),
+      ),
+    });
+    await press('Sign off');
+    expect(await texts('orvel-info-panel')).toEqual(errors);
+    if (errors.length) return;
+    await dialog();
+    const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
+    await press('Yes');
+    answer(`${GOAL}/signoff`, goalReply());
+    expect(navigate).toHaveBeenCalledExactlyOnceWith('/career/goals');
+  });
+
+  async function addObjective(title: string) {
+    await press('Add objective');
+    await write('Name of objective', title, await dialog());
+    await write('Description', 'Six tables');
+    await press('Create');
+  }
+
+  it('gives back what was typed when it could not be stored', async () => {
+    const texts = await open({ status: NOT_STARTED });
+    await addObjective('Lead');
+    refuse(`${GOAL}/categories`);
+    expect(toasts()).toEqual(['goal.error.add-objective']);
+    await dialog();
+    expect(controlNamed<HTMLInputElement>('Name of objective').value).toBe('Lead');
+    await press('Create');
+    answer(`${GOAL}/categories`, objectiveReply({ title: 'Lead' }));
+    expect(await texts('orvel-custom-accordion .title')).toEqual(['Lead']);
+  });
+
+  it('finds an objective whose answer got lost', async () => {
+    const texts = await open({
+      status: NOT_STARTED,
+      categories: [objectiveReply({ id: 1, title: 'Serve' })],
+    });
+    await addObjective('Lead');
+    refuse(`${GOAL}/categories`, 0);
+    answer(
+      GOAL,
+      goalReply({
+        status: NOT_STARTED,
+        categories: ['Serve', 'Lead'].map((title, index) => objectiveReply({ id: index + 1, title })),
+      }),
+    );
+    expect(await texts('orvel-custom-accordion .title')).toEqual(['Serve', 'Lead']);
+    expect(toasts()).toEqual([]);
+  });
+
+  it('keeps the reviewer whom the service knows of', async () => {
+    await open({});
+    const reviewer = controlNamed<HTMLInputElement>('Reviewer');
+    for (const expected of ['Jonas', 'Amara']) {
+      await press('Reviewer');
+      await press('Amara');
+      if (expected === 'Jonas') refuse(`${GOAL}/reviewer`);
+      else answer(`${GOAL}/reviewer`, {});
+      await vi.waitFor(() => expect(reviewer.value).toBe(expected));
+    }
+  });
+
+  it('counts chosen progress at once, and opens one check-in after the other', async () => {
+    const goal = (isLocked: boolean) => {
+      const checkins = [checkin(1, 100, isLocked), checkin(2, 50)];
+      const tasks = [taskReply({ checkins }), taskReply({ id: 22, title: 'Close the till' })];
+      return goalReply({ categories: [objectiveReply({ tasks })] });
+    };
+    const texts = await open(goal(false));
+    const isClosed = () => controlNamed<HTMLButtonElement>('Save progress').disabled;
+    await press('1 Month 2');
+    expect([await texts('.percentage'), isClosed()]).toEqual([['50%'], true]);
+
+    await press('1 Month 1');
+    await press('2 Run the section');
+    await press('Brief the team');
+    await press('50 of 100');
+    expect([await texts('.percentage'), isClosed()]).toEqual([['25%'], false]);
+
+    await press('Lock progress');
+    await dialog();
+    await press('Yes, lock');
+    answer(`${GOAL}/checkin`, goal(true));
+    expect([await texts('.value'), isClosed()]).toEqual([['100 of 100', '0 of 100'], false]);
+  });
+});

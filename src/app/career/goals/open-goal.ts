@@ -1,0 +1,57 @@
+import { Signal, computed, inject, signal } from '@angular/core';
+import { Search, Sending } from '@app/core';
+import { Loaded } from '@app/widgets';
+import { Observable, defer, map } from 'rxjs';
+import { GoalDetails } from './goal.models';
+import { GoalService } from './goal.service';
+
+/** What follows a request. The texts are for toasts. */
+export interface Change<Answer, Target = GoalDetails> {
+  failure: string;
+  success?: string;
+  search?: Search<Answer>;
+  /** What the answer makes of the goal, or of the part that was changed. */
+  apply: (target: Target, answer: Answer) => Target;
+  onSuccess?: () => void;
+  onFailure?: () => void;
+}
+
+/** The goal that a page is about. People change it there, one thing after the other. */
+export class OpenGoal extends Loaded<GoalDetails> {
+  private readonly changes = new Sending('change of a goal');
+  readonly isChanging = computed(() => this.changes.isSending(this.id()));
+  /** Why it can't be signed off, as translation keys. */
+  readonly weightErrors = signal<string[]>([]);
+  /** What the service has now. */
+  readonly stored$ = defer(() => this.goalService.getGoalById(this.id()));
+
+  constructor(
+    readonly id: Signal<number>,
+    private readonly goalService = inject(GoalService),
+  ) {
+    super(() => goalService.getGoalById(id()));
+  }
+
+  change<Answer>(request$: Observable<Answer>, { apply, onSuccess, ...ending }: Change<Answer>): void {
+    const id = this.id();
+    this.changes.send(request$, {
+      ...ending,
+      about: id,
+      onSuccess: (answer) => {
+        // The page may show another goal by now.
+        this.value.update((goal) => (goal?.id === id ? apply(goal, answer) : goal));
+        onSuccess?.();
+      },
+    });
+  }
+
+  /** For changes that the service answers with the whole goal. Without an answer, the goal itself tells. */
+  replace(
+    request$: Observable<GoalDetails>,
+    isStored: (goal: GoalDetails) => boolean,
+    ending: Omit<Change<GoalDetails>, 'apply' | 'search'>,
+  ): void {
+    const find = () => this.stored$.pipe(map((goal) => (isStored(goal) ? goal : undefined)));
+    this.change(request$, { ...ending, search: { find }, apply: (_, goal) => goal });
+  }
+}
