@@ -40,7 +40,14 @@ import { ExampleComponent } from '../example.component';
           <qzv-ai-action-button main iconName="Light-bulb" color="cancel" size="L" [disabled]="true" />
         </qzv-ai-simple-card>
         <qzv-ai-simple-card title="Learn more" [clickable]="true" [thin]="true" [grayBg]="true">
-          <qzv-ai-action-button main iconName="Help-guide" color="cancel" size="L" [hoverDisabled]="true" />
+          <qzv-ai-action-button
+            main
+            iconName="Help-guide"
+            color="cancel"
+            size="L"
+            [hoverDisabled]="true"
+            [grayBg]="true"
+          />
           <qzv-ai-action-button actions iconName="Arrow-right" color="white" />
         </qzv-ai-simple-card>
       </div>

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { IconComponent } from '../icon/icon.component';
 import { TooltipDirective } from '../overlay/tooltip.directive';
 import { ActionButtonColorType, ActionButtonSizeType } from './button-types';
@@ -30,4 +30,9 @@ export class ActionButtonComponent extends RoundButton {
   readonly grayBg = input(false);
   readonly loading = input(false);
   readonly hidden = input(false);
+
+  /** Without a name, or with a text that doesn't react to the pointer, it only decorates or counts. */
+  protected readonly isButton = computed(
+    () => !!this.tooltipText() || (!!this.text() && !this.hoverDisabled()),
+  );
 }

@@ -19,6 +19,10 @@ import { IconComponent } from '../icon/icon.component';
 
       display: block;
       border-radius: 4px;
+
+      &:focus-visible {
+        outline-color: currentColor;
+      }
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -10,8 +10,4 @@ export abstract class RoundButton {
   readonly tooltipText = input<string>();
 
   protected readonly name = computed(() => this.text() || this.tooltipText());
-  /** Without a name, or with a text that doesn't react to the pointer, it only decorates or counts. */
-  protected readonly isButton = computed(
-    () => !!this.tooltipText() || (!!this.text() && !this.hoverDisabled()),
-  );
 }
