@@ -1,5 +1,6 @@
 import { colleagues } from './colleagues.ts';
 import { comments } from './comments.ts';
+import { evaluations } from './evaluations.ts';
 import { posts } from './feed.ts';
 import { newsComments } from './news.ts';
 import { people } from './people.ts';
@@ -11,6 +12,7 @@ import { trainingSessions } from './training-sessions.ts';
 /** What the services know at the start and people can change. */
 export const demoData = () => ({
   comments,
+  evaluations: evaluations(),
   newsComments: newsComments(),
   people: [...people(), ...colleagues()],
   posts,

@@ -1,4 +1,4 @@
-import { dayFromToday, zonedTime } from './dates.ts';
+import { zonedTime } from './dates.ts';
 import { picture } from './pictures.ts';
 
 interface Option {
@@ -48,7 +48,7 @@ export interface KnowledgeCheck extends Survey {
   solution: Record<number, number>;
 }
 
-const question = (
+export const question = (
   id: number,
   question_type: string,
   title: string,
@@ -62,7 +62,7 @@ const question = (
 });
 
 const required = true;
-const AGREEMENT = ['Not at all', 'A little', 'Partly', 'Mostly', 'Completely'];
+export const AGREEMENT = ['Not at all', 'A little', 'Partly', 'Mostly', 'Completely'];
 
 /** The surveys of the company. */
 export const surveys: CompanySurvey[] = [
@@ -170,32 +170,6 @@ export const recognitionSurvey: Survey = {
     {
       id: 9071,
       questions: [question(711, 'type_close', 'How good did it feel to say thank you?', { required })],
-    },
-  ],
-};
-
-export const evaluation: Survey & {
-  employee: number;
-  period: { id: number; start_date: string; end_date: string };
-} = {
-  id: 81,
-  employee: 1204,
-  period: { id: 8, start_date: dayFromToday(-60), end_date: dayFromToday(10) },
-  blocks: [
-    {
-      id: 9081,
-      title: 'With guests',
-      questions: [
-        question(811, 'type_close_with_value', 'Notices what guests need', { required, options: AGREEMENT }),
-      ],
-    },
-    {
-      id: 9181,
-      title: 'With colleagues',
-      questions: [
-        question(812, 'type_close_with_value', 'Helps before being asked', { required, options: AGREEMENT }),
-        question(813, 'type_open', 'What would you like to tell your colleague?'),
-      ],
     },
   ],
 };

@@ -3,6 +3,7 @@ import { signedIn, withProduct } from '../signed-in.ts';
 import { comments } from './comments.ts';
 import { companies } from './companies.ts';
 import { employees } from './employees.ts';
+import { evaluationRoutes } from './evaluations.ts';
 import { feed } from './feed.ts';
 import { posts } from './posts.ts';
 import { recognitions } from './recognitions.ts';
@@ -24,4 +25,5 @@ export const engagement: FastifyPluginAsync = async (server) => {
   await server.register(reviews);
   await server.register(suggestions, { prefix: '/v1/eng/suggestions' });
   await server.register(surveyRoutes);
+  await server.register(evaluationRoutes);
 };

@@ -1,8 +1,7 @@
 import type { FastifyPluginAsync } from 'fastify';
-import { evaluation, recognitionSurvey, surveys, type Survey } from '../data/surveys.ts';
+import { recognitionSurvey, surveys, type Survey } from '../data/surveys.ts';
 import { withFields, withNumbers } from '../input.ts';
-import { blockReply, findBlock, keepAnswers, surveyReply, type Answer } from '../survey-blocks.ts';
-import { employeeReply } from './employee-replies.ts';
+import { blockReply, findBlock, keepAnswers, type Answer } from '../survey-blocks.ts';
 
 const PAGE_SIZE = 10;
 
@@ -10,7 +9,6 @@ const PAGE_SIZE = 10;
 const KINDS: { path: string; surveys: Survey[]; field: string }[] = [
   { path: '/v1/eng/push_survey', surveys, field: 'push_answers' },
   { path: '/v1/eng/recognition_survey', surveys: [recognitionSurvey], field: 'answers' },
-  { path: '/v1/eng/evaluation', surveys: [evaluation], field: 'answers' },
 ];
 
 export const surveyRoutes: FastifyPluginAsync = async (server) => {
@@ -33,14 +31,10 @@ export const surveyRoutes: FastifyPluginAsync = async (server) => {
   for (const { path, surveys, field } of KINDS) {
     server.get<{ Params: { id: string }; Querystring: Record<string, string> }>(
       `${path}/blocks/:id`,
-      ({ params, query, user, world }, reply) => {
+      ({ params, query, user }, reply) => {
         const found = findBlock(surveys, params.id);
         if (!found) return reply.code(404).send({ detail: 'No such block.' });
-        const employee = world.data.people.find(({ id }) => String(id) === query['employee_id']);
-        return {
-          block: blockReply(found.block, user, !found.next, query),
-          ...(employee && { employee: employeeReply(employee), period: evaluation.period }),
-        };
+        return { block: blockReply(found.block, user.account.surveyAnswers, !found.next, query) };
       },
     );
 
@@ -54,25 +48,11 @@ export const surveyRoutes: FastifyPluginAsync = async (server) => {
       ({ body, params, query, user }, reply) => {
         const found = findBlock(surveys, params.id);
         if (!found) return reply.code(404).send({ detail: 'No such block.' });
-        const errors = keepAnswers(found.block, body[field]!, user, query);
+        const errors = keepAnswers(found.block, body[field]!, user.account.surveyAnswers, query);
         const isAccepted = !Object.keys(errors).length;
         if (isAccepted && !found.next) user.account.answeredSurveys.push(found.survey.id);
         return { errors, next_block_id: isAccepted ? found.next?.id : undefined };
       },
     );
   }
-
-  server.get<{ Params: { id: string } }>(
-    '/v1/eng/evaluations/:id/answers',
-    ({ params, user, world }, reply) => {
-      if (params.id !== String(evaluation.id)) return reply.code(404).send({ detail: 'No such evaluation.' });
-      const { employee, period } = evaluation;
-      const subject = { employee_id: String(employee), period_id: String(period.id) };
-      return {
-        block: surveyReply(evaluation, user, subject),
-        employee: employeeReply(world.data.people.find(({ id }) => id === employee)!),
-        period,
-      };
-    },
-  );
 };

@@ -19,7 +19,7 @@ export const knowledgeCheckRoutes: FastifyPluginAsync = async (server) => {
     ({ params, user }, reply) => {
       const found = findBlock(findCheck(params.checkId), params.id);
       if (!found) return reply.code(404).send({ detail: 'No such block.' });
-      return { block: blockReply(found.block, user, !found.next) };
+      return { block: blockReply(found.block, user.account.surveyAnswers, !found.next) };
     },
   );
 
@@ -29,12 +29,12 @@ export const knowledgeCheckRoutes: FastifyPluginAsync = async (server) => {
     ({ body, params, user }, reply) => {
       const found = findBlock(findCheck(params.checkId), params.id);
       if (!found) return reply.code(404).send({ detail: 'No such block.' });
-      const errors = keepAnswers(found.block, body.push_answers, user);
+      const { learning, surveyAnswers } = user.account;
+      const errors = keepAnswers(found.block, body.push_answers, surveyAnswers);
       if (Object.keys(errors).length) return { errors };
       if (found.next) return { errors, next_block_id: found.next.id };
 
       const { id, solution } = found.survey;
-      const { learning, surveyAnswers } = user.account;
       const questions = Object.entries(solution);
       // The app sends a chosen option as text.
       const correct = questions.filter(
@@ -54,6 +54,8 @@ export const knowledgeCheckRoutes: FastifyPluginAsync = async (server) => {
 
   server.get<{ Params: { id: string } }>('/v1/lxp/knowledge-checks/:id', ({ params, user }, reply) => {
     const [check] = findCheck(params.id);
-    return check ? { block: surveyReply(check, user) } : reply.code(404).send({ detail: 'No such check.' });
+    return check
+      ? { block: surveyReply(check, user.account.surveyAnswers) }
+      : reply.code(404).send({ detail: 'No such check.' });
   });
 };
