@@ -1,6 +1,6 @@
 export * from './block/survey-block.models';
 export * from './company.service';
 export * from './evaluations.models';
-export * from './evaluations.service';
+export * from './evaluation-drawer.service';
 export * from './survey.models';
 export * from './survey.service';

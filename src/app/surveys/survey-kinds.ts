@@ -12,7 +12,7 @@ import {
 } from './block/survey-block.models';
 import { CompanyService } from './company.service';
 import { EvaluationRole } from './evaluations.models';
-import { EvaluationsService } from './evaluations.service';
+import { EvaluationDrawerService } from './evaluation-drawer.service';
 import { KnowledgeCheckResultsModalComponent } from './knowledge-check-results-modal.component';
 import { SurveyEntry, SurveyType } from './survey.models';
 import { SurveyService } from './survey.service';
@@ -55,7 +55,7 @@ const KNOWLEDGE_CHECKS = ['zuno', 'knowledgeChecks'];
 @Injectable({ providedIn: 'root' })
 export class SurveyKinds {
   private readonly companyService = inject(CompanyService);
-  private readonly evaluationsService = inject(EvaluationsService);
+  private readonly evaluationDrawer = inject(EvaluationDrawerService);
   private readonly eventNotifier = inject(EventNotifierService);
   private readonly surveyService = inject(SurveyService);
 
@@ -102,7 +102,7 @@ export class SurveyKinds {
     [SurveyType.EvaluationReadOnly]: {
       features: EVALUATIONS,
       getBlock: ({ id }) => this.surveyService.getEvaluationSurveyReadOnlyBlock(id!),
-      goBack: ({ id }, role = EvaluationRole.Manager) => this.evaluationsService.openDrawer(id!, role),
+      goBack: ({ id }, role = EvaluationRole.Manager) => this.evaluationDrawer.openDrawer(id!, role),
     },
     [SurveyType.KnowledgeCheck]: {
       features: KNOWLEDGE_CHECKS,

@@ -14,7 +14,7 @@ import {
 } from '@app/core/testing';
 import { CompanyService } from './company.service';
 import { EvaluationRole } from './evaluations.models';
-import { EvaluationsService } from './evaluations.service';
+import { EvaluationDrawerService } from './evaluation-drawer.service';
 import { SurveyComponent } from './survey.component';
 import { SurveyEntry, SurveyType } from './survey.models';
 
@@ -34,7 +34,9 @@ async function play(survey: Partial<SurveyEntry> = {}, inputs: object = {}) {
     .on(...Object.values(AppEventType))
     .subscribe(({ type }) => events.push(type));
   TestBed.inject(CompanyService).surveyCompleted$.subscribe(() => events.push('check completed'));
-  TestBed.inject(EvaluationsService).evaluationsDrawerToggled.subscribe((request) => events.push(request));
+  TestBed.inject(EvaluationDrawerService).evaluationsDrawerToggled.subscribe((request) =>
+    events.push(request),
+  );
   const entry = { id: 3, title: 'Your month', firstBlockId: 10, ...survey };
   const fixture = TestBed.createComponent(SurveyComponent, {
     bindings: [

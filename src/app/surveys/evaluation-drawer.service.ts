@@ -4,7 +4,7 @@ import { EvaluationDrawerRequest, EvaluationRole } from './evaluations.models';
 
 /** The way from the answers of an evaluation back to the evaluation itself. */
 @Injectable({ providedIn: 'root' })
-export class EvaluationsService {
+export class EvaluationDrawerService {
   /** Reaches the drawer that is there at that moment; nothing is kept for later. */
   readonly evaluationsDrawerToggled = new Subject<EvaluationDrawerRequest>();
 
