@@ -25,6 +25,7 @@ export const PAGES = {
     '/career/goals/383',
     '/career/career-mapping',
     '/career/job-roles/2702/Head%20waiter',
+    '/career/evaluations',
     '/career/completed',
   ],
   library: [

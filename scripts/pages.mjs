@@ -21,6 +21,7 @@ export const PAGES = {
   '/career/goals': ['career.routes', 'tile-cards', 'goals-list.component'],
   '/career/goals#next': ['goal-details.component'],
   '/career/career-mapping': ['career.routes', 'career-map.component'],
+  '/career/evaluations': ['career.routes', 'evaluations-overview.component'],
   '/career/completed': ['career.routes', 'tile-cards', 'completed-learning.component'],
   '/feed': ['engagement.routes', 'feed.component'],
   '/feed#next': ['post-admin-details.component', 'post-comment.component', 'post-drawer.component'],

@@ -8,7 +8,6 @@ import {
   leaveGuard,
 } from '@app/core';
 import { ALLOWED_CAREER_RECOMMENDED_ITEM_TYPES, ALLOWED_CAREER_REQUIRED_ITEM_TYPES } from '@app/tiles';
-import { PlaceholderPageComponent } from '@app/widgets/components';
 
 const { Appraisals, CareerCompleted, Goals, Home, Workbooks } = NavigationLinks;
 
@@ -60,7 +59,12 @@ export const careerRoutes: Routes = [
     loadComponent: async () => (await import('./goals/goals-list.component')).GoalsListComponent,
     data: GOALS,
   },
-  { path: 'evaluations', canActivate: [featureGuard], component: PlaceholderPageComponent },
+  {
+    path: 'evaluations',
+    canActivate: [featureGuard],
+    loadComponent: async () =>
+      (await import('./evaluations/overview/evaluations-overview.component')).EvaluationsOverviewComponent,
+  },
   {
     path: 'career-mapping',
     canActivate: [featureGuard],

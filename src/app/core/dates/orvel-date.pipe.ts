@@ -20,6 +20,8 @@ export const DATE_FORMATS = {
   shortWeekDay: 'EEE dd/LL',
   evaluationPeriod: 'dd MMM yyyy',
   evaluationInfoPeriod: 'dd/MM/yy',
+  evaluationNote: 'dd/MM/yy HH:mm',
+  evaluationOption: 'd/M/yyyy',
   weekDay: 'EEEEEE',
   dayOfMonth: 'dd/LL',
   month: 'MMMM',

@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { OrvelDatePipe } from '@app/core';
-import { PillComponent } from '@app/ui/components';
+import { I18nPipe, OrvelDatePipe } from '@app/core';
+import { OrvelIconComponent, PillComponent } from '@app/ui/components';
 import { ProgressBarCurvedComponent } from './progress-bar-curved.component';
 
-/** The result of an evaluation. */
+/** The result of an evaluation. A sign says what the colour says. */
 @Component({
   selector: 'orvel-overview-card',
-  imports: [OrvelDatePipe, PillComponent, ProgressBarCurvedComponent],
+  imports: [I18nPipe, OrvelDatePipe, OrvelIconComponent, PillComponent, ProgressBarCurvedComponent],
   template: `
     @if (title()) {
       <h3>{{ title() }}</h3>
@@ -14,10 +14,16 @@ import { ProgressBarCurvedComponent } from './progress-bar-curved.component';
     @if (subtitle()) {
       <p>{{ subtitle() }}</p>
     }
-    <orvel-progress-bar-curved
-      [completedPercentage]="percentage()"
-      [completedColor]="result() === 'pass' ? 'success' : 'error'"
-    />
+    <div class="result" [class]="hasPassed() ? 'c--success' : 'c--error'">
+      <orvel-progress-bar-curved
+        [completedPercentage]="percentage()"
+        [completedColor]="hasPassed() ? 'success' : 'error'"
+      />
+      <orvel-icon
+        [icon]="hasPassed() ? 'check' : 'close'"
+        [iconTitle]="(hasPassed() ? 'common.pass' : 'common.fail') | i18n"
+      />
+    </div>
     @if (startDate() && endDate()) {
       <orvel-pill>
         {{ startDate() | orvelDate: 'evaluationPeriod' }} - {{ endDate() | orvelDate: 'evaluationPeriod' }}
@@ -27,8 +33,11 @@ import { ProgressBarCurvedComponent } from './progress-bar-curved.component';
   styles: `
     :host {
       display: grid;
-      gap: var(--orvel-space-8);
+      grid-template-columns: minmax(0, 1fr);
+      grid-template-rows: 1fr; /* titles beside each other may need one line or two */
+      gap: var(--orvel-space-12);
       justify-items: center;
+      width: var(--overview-card-width, auto);
       padding: var(--orvel-space-16);
       border-radius: var(--orvel-radius-card);
       background: var(--orvel-surface-color);
@@ -36,8 +45,28 @@ import { ProgressBarCurvedComponent } from './progress-bar-curved.component';
       text-align: center;
     }
 
+    h3 {
+      align-self: center;
+      max-width: 100%;
+      overflow-wrap: anywhere;
+    }
+
+    .result {
+      position: relative;
+      width: 17rem;
+      max-width: 100%;
+    }
+
     orvel-progress-bar-curved {
-      width: 100%;
+      max-width: none;
+    }
+
+    orvel-icon {
+      --orvel-icon-font-size: 2rem;
+
+      position: absolute;
+      inset: 28% auto auto 50%;
+      translate: -50%;
     }
   `,
   host: { '[attr.title]': 'null' },
@@ -51,5 +80,6 @@ export class OverviewCardComponent {
   readonly startDate = input<Date | null>();
   readonly endDate = input<Date | null>();
 
+  protected readonly hasPassed = computed(() => this.result() === 'pass');
   protected readonly percentage = computed(() => Math.min(100, Math.round(this.completedPercentage() ?? 0)));
 }
