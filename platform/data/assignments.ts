@@ -205,7 +205,10 @@ export const allKindsOfLearning: Learning = {
     item(343, 'competence', 'Carrying three plates', { due_date: dayFromToday(-1) }),
     item(344, 'competence', 'Closing the kitchen', { status: 'Complete', due_date: dayFromToday(-30) }),
     item(345, 'competence', 'Speaking up', { status: '' }),
-    item(346, 'knowledge_check', 'Which wine goes with what?', { status: 'Complete' }),
+    item(346, 'knowledge_check', 'Which wine goes with what?', {
+      status: 'Complete',
+      extras: { first_block_id: 9346 },
+    }),
     item(361, 'external_training', 'Food hygiene, level two', {
       status: 'Complete',
       due_date: dayFromToday(-10),

@@ -85,7 +85,7 @@ const account = (name: string, options: AccountOptions): Account => ({
   hasAcceptedLegalNotice: true,
   remainingRecognitions: 5,
   answeredSurveys: [],
-  surveyAnswers: {},
+  surveyAnswers: { 321: 3210, 322: 3222 },
   ...options,
   // What one person changes is no other's.
   learning: structuredClone(options.learning),

@@ -176,6 +176,26 @@ export const recognitionSurvey: Survey = {
 
 export const knowledgeChecks: KnowledgeCheck[] = [
   {
+    id: 346,
+    solution: { 321: 3210, 322: 3222 },
+    blocks: [
+      {
+        id: 9346,
+        title: 'Wine and food',
+        questions: [
+          question(321, 'type_close_custom', 'What do you pour with oysters?', {
+            required,
+            options: ['Albariño', 'Rioja', 'Port'],
+          }),
+          question(322, 'type_close_custom', 'And with blue cheese?', {
+            required,
+            options: ['Cava', 'Verdejo', 'Sweet sherry'],
+          }),
+        ],
+      },
+    ],
+  },
+  {
     id: 303,
     solution: { 311: 3112, 312: 3120, 313: 3131, 314: 3143 },
     blocks: [

@@ -10,21 +10,24 @@ import {
   viewChild,
 } from '@angular/core';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { CountedPipe } from '../text/counted.pipe';
 
 /** A slider for minutes. Its "aria-label" is the slider's name. */
 @Component({
   selector: 'orvel-range',
+  imports: [CountedPipe],
   template: `
+    @let minutes = value() | counted: 'common.minutes-short' : 'common.minutes-short';
     <input
       #slider
       type="range"
       [disabled]="isDisabled()"
       [attr.aria-label]="ariaLabel()"
-      [attr.aria-valuetext]="value() + ' min'"
+      [attr.aria-valuetext]="minutes"
       (input)="slide(slider.value)"
     />
     <div aria-hidden="true">
-      <span class="bubble">{{ value() }} min</span>
+      <span class="bubble">{{ minutes }}</span>
     </div>
   `,
   styleUrl: './range.component.scss',
