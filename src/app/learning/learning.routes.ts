@@ -2,7 +2,6 @@ import { inject } from '@angular/core';
 import { CanActivateFn, ResolveFn, Route, Router, Routes } from '@angular/router';
 import { NavigationLinks, RouteDataKey, SettingsService, breadcrumbsResolver, leaveGuard } from '@app/core';
 import { ALLOWED_LEARNING_ITEM_TYPES } from '@app/tiles';
-import { PlaceholderPageComponent } from '@app/widgets/components';
 
 const {
   Career,
@@ -40,11 +39,12 @@ const ITEM_PAGES: Readonly<Record<string, Route['loadComponent']>> = {
     (await import('@app/career/questionnaires/workbook-details.component')).WorkbookDetailsComponent,
 };
 
-const itemPage = (path: string, route: Route = {}): Route => {
-  const loadComponent = ITEM_PAGES[path];
-  const page = loadComponent ? { loadComponent } : { component: PlaceholderPageComponent };
-  return { path, canDeactivate: [leaveGuard], ...page, ...route };
-};
+const itemPage = (path: string, route: Route = {}): Route => ({
+  path,
+  canDeactivate: [leaveGuard],
+  loadComponent: ITEM_PAGES[path]!,
+  ...route,
+});
 
 /** Items that open below their list. The trail leads back to the list that the user saw last. */
 const itemsOf = (...paths: string[]): Routes =>

@@ -12,13 +12,7 @@ import {
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { Router } from '@angular/router';
-import {
-  BreadcrumbService,
-  I18nPipe,
-  NavigationLinks,
-  SettingsService,
-  sanitizeRedirectUrl,
-} from '@app/core';
+import { BreadcrumbService, I18nPipe, NavigationLinks, SettingsService } from '@app/core';
 import { LearningStatus } from '@app/tiles';
 import { OrvelModalService } from '@app/ui';
 import {
@@ -90,7 +84,8 @@ export class GoalDetailsComponent {
     const name = computed(() => this.title() || this.goal.value()?.title);
     effect(() => {
       const title = name();
-      if (title) untracked(() => this.extendTrail(title));
+      if (title)
+        untracked(() => this.breadcrumbService.appendItem(title, this.collectionTitle(), this.previousUrl()));
     });
     effect(() => {
       const { reviewerId = '', status } = this.goal.value() ?? {};
@@ -150,13 +145,6 @@ export class GoalDetailsComponent {
         : [];
     this.goal.weightErrors.set(errors);
     return !errors.length;
-  }
-
-  private extendTrail(title: string): void {
-    const name = this.collectionTitle();
-    const link = sanitizeRedirectUrl(this.previousUrl());
-    if (name && link) this.breadcrumbService.appendBreadCrumb({ name, path: link, link });
-    this.breadcrumbService.appendBreadCrumb({ name: title });
   }
 }
 

@@ -30,6 +30,7 @@ import { AccordionComponent, VeilComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { MarkupComponent } from '@app/widgets/components';
 import { NEVER, Observable, catchError, defer, finalize, map, of, switchMap, timeout } from 'rxjs';
+import { LinkedGoalComponent } from '../goals/linked-goal.component';
 import { AnswerSheet } from './answer-sheet';
 import { AutoSaveComponent } from './auto-save.component';
 import { AutoSaveService } from './auto-save.service';
@@ -54,6 +55,7 @@ const PATIENCE_MS = 5000;
     DetailsPageComponent,
     DocumentLinkComponent,
     I18nPipe,
+    LinkedGoalComponent,
     MarkupComponent,
     QuestionnaireMenuComponent,
     QuestionnaireQuestionComponent,
