@@ -1,7 +1,7 @@
 import { Pipe, PipeTransform, inject } from '@angular/core';
 import { DomSanitizer, SafeHtml } from '@angular/platform-browser';
 import { completeAddress } from '@shared/read-web-address';
-import DOMPurify from 'dompurify';
+import DOMPurify, { Config } from 'dompurify';
 
 /** A comment is typed without markup: only its mentions stay. */
 export type KeptMarkup = 'all' | 'only mentions';
@@ -22,15 +22,36 @@ export class SafeHtmlPipe implements PipeTransform {
   }
 }
 
+/** Reads its rules once: for each text anew, that would take longer than the text itself. */
+function createCleaner(rules: Config): (markup: string) => Element | null {
+  const asElement = { RETURN_DOM: true } as const;
+  let purifier: typeof DOMPurify | undefined;
+  return (markup) => {
+    if (!purifier) {
+      purifier = DOMPurify();
+      purifier.setConfig({ ...rules, ...asElement });
+    }
+    return purifier.sanitize(markup, asElement);
+  };
+}
+
+const keepMentions = createCleaner({
+  ALLOWED_TAGS: ['strong'],
+  ALLOWED_ATTR: ['class', 'data-mention-id'],
+  ALLOW_DATA_ATTR: false,
+  ALLOW_ARIA_ATTR: false,
+});
+const keepContent = createCleaner({
+  ADD_TAGS: ['iframe'],
+  ADD_ATTR: ['allow', 'allowfullscreen', 'frameborder', 'referrerpolicy', 'target'],
+  // An id or a name adds a variable to the window: "Capacitor" would pass for a phone's shell.
+  FORBID_ATTR: ['id', 'name', 'srcdoc'],
+  FORBID_TAGS: ['form', 'input', 'button', 'textarea', 'select', 'style'],
+});
+
 function cleanMentions(text: string): string {
   const openedNowhere = /<(?![^<>]*>)/g; // "2<b" begins no tag
-  const body = DOMPurify.sanitize(text.replace(openedNowhere, '&lt;'), {
-    ALLOWED_TAGS: ['strong'],
-    ALLOWED_ATTR: ['class', 'data-mention-id'],
-    ALLOW_DATA_ATTR: false,
-    ALLOW_ARIA_ATTR: false,
-    RETURN_DOM: true,
-  });
+  const body = keepMentions(text.replace(openedNowhere, '&lt;'));
   if (!body) return '';
   for (const element of body.querySelectorAll(`strong:not(${MENTION})`))
     element.replaceWith(...element.childNodes);
@@ -39,14 +60,7 @@ function cleanMentions(text: string): string {
 }
 
 function cleanMarkup(markup: string): string {
-  const body = DOMPurify.sanitize(markup, {
-    ADD_TAGS: ['iframe'],
-    ADD_ATTR: ['allow', 'allowfullscreen', 'frameborder', 'referrerpolicy', 'target'],
-    // An id or a name adds a variable to the window: "Capacitor" would pass for a phone's shell.
-    FORBID_ATTR: ['id', 'name', 'srcdoc'],
-    FORBID_TAGS: ['form', 'input', 'button', 'textarea', 'select', 'style'],
-    RETURN_DOM: true,
-  });
+  const body = keepContent(markup);
   if (!body) return ''; // a frameset takes the place of the body
   for (const frame of body.querySelectorAll('iframe')) {
     if (!/^https:\/\//i.test(frame.getAttribute('src') ?? '')) frame.remove();
