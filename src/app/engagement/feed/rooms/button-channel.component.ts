@@ -8,6 +8,7 @@ import {
   input,
   output,
 } from '@angular/core';
+import { painted } from '@app/core';
 import { OrvelIconComponent } from '@app/ui/components';
 import { Room } from '../feed.models';
 import { ROOM_TYPE_ICONS } from '../feed.tables';
@@ -52,7 +53,8 @@ export class ButtonChannelComponent {
   constructor() {
     const { nativeElement: host } = inject<ElementRef<HTMLElement>>(ElementRef);
     afterRenderEffect(() => {
-      if (this.isSelected()) host.scrollIntoView({ block: 'nearest', inline: 'center' });
+      if (!this.isSelected()) return;
+      void painted().then(() => host.scrollIntoView({ block: 'nearest', inline: 'center' }));
     });
   }
 }

@@ -11,6 +11,7 @@ import {
   input,
   linkedSignal,
   signal,
+  untracked,
   viewChild,
   viewChildren,
 } from '@angular/core';
@@ -22,6 +23,7 @@ import {
   I18nPipe,
   MIN_SEARCH_LENGTH,
   NotificationService,
+  nearWindow,
 } from '@app/core';
 import { FloatingButtonComponent, OrvelInputComponent, SkeletonComponent } from '@app/ui/components';
 import { PagePlacesService, PagedList } from '@app/widgets';
@@ -34,6 +36,10 @@ import { FirstPostsService } from './first-posts.service';
 import { SCROLL_TOP_DISTANCE, ScrollTopButtonComponent } from './scroll-top-button.component';
 
 const TYPING_PAUSE_MS = 500;
+/** How many posts a phone shows at first. */
+const FIRST_POSTS = 2;
+/** How many are ready below the window. */
+const POSTS_AHEAD = 3;
 
 /** The posts of a room. */
 @Component({
@@ -77,6 +83,13 @@ export class FeedRoomComponent {
   );
 
   protected readonly posts = new PagedList((page) => this.getRoomPosts(page));
+  /** How many posts are drawn. Each costs a slow phone some milliseconds, so the next one follows when it may be seen. */
+  private readonly reach = linkedSignal({
+    source: computed(() => !!this.posts.value()), // a further page changes nothing
+    computation: () => Math.max(FIRST_POSTS, untracked(() => this.findTarget()) + 1),
+  });
+  protected readonly drawnPosts = computed(() => this.posts.items().slice(0, this.reach()));
+  protected readonly areAllDrawn = computed(() => this.reach() >= this.posts.items().length);
   protected readonly publishAllowed = toSignal(this.feedService.publishAllowed$, { requireSync: true });
   protected readonly showGoToTopButton = signal(false);
   protected readonly emptyTexts = computed(() => {
@@ -97,6 +110,13 @@ export class FeedRoomComponent {
     afterRenderEffect(() => {
       this.roomId(); // may change before the posts of the former room have come
       if (!this.posts.value()) this.area().nativeElement.scrollTop = 0; // another room, or another search
+    });
+    afterRenderEffect(() => {
+      const last = this.cards().slice(-POSTS_AHEAD);
+      if (this.areAllDrawn()) return this.posts.loadMore(); // nobody waits for the next page
+      void Promise.race(last.map(({ nativeElement }) => nearWindow(nativeElement))).then(() =>
+        this.reach.update((count) => count + 1),
+      );
     });
     afterNextRender(() => {
       const { nativeElement: area } = this.area();
@@ -132,16 +152,18 @@ export class FeedRoomComponent {
   }
 
   private showTarget(): void {
-    const index = this.posts.items().findIndex(({ id }) => id === this.unseenTargetId());
+    const index = this.findTarget();
     this.unseenTargetId.set(undefined);
     this.cards()[index]?.nativeElement.scrollIntoView();
   }
 
-  private onElementScroll({ clientHeight, scrollHeight, scrollTop }: HTMLElement): void {
+  private findTarget(): number {
+    return this.posts.items().findIndex(({ id }) => id === this.unseenTargetId());
+  }
+
+  private onElementScroll({ scrollTop }: HTMLElement): void {
     this.feedService.detachAllTooltips();
     this.showGoToTopButton.set(scrollTop > SCROLL_TOP_DISTANCE);
-    // Before the end is in view: then nobody waits for the next page.
-    if (scrollHeight - scrollTop < 3 * clientHeight) this.posts.loadMore();
   }
 
   private handlePostEvents(): void {
