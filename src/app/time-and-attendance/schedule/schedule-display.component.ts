@@ -23,6 +23,7 @@ import {
   isSameDay,
   isSameMonth,
   nearWindow,
+  painted,
   startOfMonth,
 } from '@app/core';
 import { CalendarDateService, CalendarViewType } from '@app/learning';
@@ -96,25 +97,29 @@ export class ScheduleDisplayComponent {
   private readonly scrollToIndex = computed(() =>
     this.schedule().findIndex(({ date }) => isSameDay(date, this.consideredDate())),
   );
+  /** At first there are only the days in view: with all others these would take long, and move when they are filled. */
+  private readonly hasOtherDays = linkedSignal({
+    source: this.isLoading,
+    computation: () => this.hideNotScheduledDays(),
+  });
   protected readonly shownDays = computed(() => {
     const days = this.schedule();
     const first = this.scrollToIndex();
     if (this.viewType() === CalendarViewType.day) return days.slice(first, first + 1);
-    // More than these aren't seen without their entries. Replacing all would take long and move the page.
-    return this.isLoading() ? days.slice(first, first + 7) : days;
+    return this.hasOtherDays() ? days : days.slice(first, first + 7);
   });
 
   /** On wide windows the days before the first one in view are out of reach: only steps lead back to them. */
   protected readonly firstIndexInReach = computed(() => {
     const isStrip = this.isDesktopSize() && this.viewType() === CalendarViewType.week;
-    return isStrip && !this.hideNotScheduledDays() && !this.isLoading() ? this.scrollToIndex() : 0;
+    return isStrip && !this.hideNotScheduledDays() && this.hasOtherDays() ? this.scrollToIndex() : 0;
   });
   /** After a change of these the day has to be brought back into view. */
   private readonly whatMovesDays = computed(() => [
     this.selectedDate(),
     this.viewType(),
     this.width(),
-    this.isLoading(),
+    this.hasOtherDays(),
     this.showFilterMenu(),
   ]);
 
@@ -122,6 +127,9 @@ export class ScheduleDisplayComponent {
   private readonly days = viewChildren(ScheduleDayComponent, { read: ElementRef<HTMLElement> });
 
   constructor() {
+    afterRenderEffect(() => {
+      if (!this.isLoading()) void painted().then(() => this.hasOtherDays.set(!this.isLoading()));
+    });
     afterRenderEffect(() => {
       this.whatMovesDays();
       untracked(() => {
