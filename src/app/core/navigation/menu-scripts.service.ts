@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { EMPTY, Observable, combineLatest, filter, first, from, mergeMap, switchMap, takeUntil } from 'rxjs';
-import { whenIdle } from '../device/when-idle';
+import { pause, whenIdle } from '../device/when-idle';
 import { EnabledMenuItemsPipe } from './enabled-menu-items.pipe';
 import { MenuService } from './menu.service';
 import { NavigationLink } from './navigation-links';
@@ -39,6 +39,7 @@ export class MenuScriptsService {
 
 /** Takes it off the list when it has arrived. What doesn't will be asked for when it is needed. */
 async function fetchScript(link: Element): Promise<void> {
+  await pause(); // begun all at once, they would hold up a tap
   const reply = await fetch(link.getAttribute('href')!, { priority: 'low' }).catch(() => undefined);
   const content = await reply?.arrayBuffer().catch(() => undefined); // or the browser might not keep it
   if (content) link.remove();
