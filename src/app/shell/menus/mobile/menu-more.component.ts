@@ -1,5 +1,14 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
-import { I18nPipe, NavigationLink, Operator } from '@app/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  PendingTasks,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
+import { I18nPipe, NavigationLink, Operator, painted } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { OrvelIconButtonComponent, OrvelIconComponent, TryAgainComponent } from '@app/ui/components';
 import { firstValueFrom } from 'rxjs';
@@ -38,6 +47,15 @@ export class MenuMoreComponent {
 
   protected readonly selectedOperatorId = computed(() => this.operators().find((it) => it.default)?.id);
   protected readonly isApplyingConfig = signal(false);
+  /** The panel alone answers the tap: what is in it keeps a slow phone busy. */
+  protected readonly hasSections = signal(false);
+
+  constructor() {
+    inject(PendingTasks).run(async () => {
+      await painted();
+      this.hasSections.set(true);
+    });
+  }
 
   protected closeMenu(): void {
     this.setDisplay.emit(false);
