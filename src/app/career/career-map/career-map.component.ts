@@ -9,7 +9,8 @@ import {
   linkedSignal,
   viewChild,
 } from '@angular/core';
-import { Router } from '@angular/router';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationSkipped, Router } from '@angular/router';
 import { PlatformService, onStepBack } from '@app/core';
 import { toSlugTitle } from '@app/tiles';
 import { CareerSection } from '@app/ui';
@@ -21,6 +22,7 @@ import {
   PageComponent,
   SliderComponent,
 } from '@app/widgets/components';
+import { filter } from 'rxjs';
 import { CareerTabsComponent } from '../career-tabs.component';
 import { ButtonAsideComponent } from './button-aside.component';
 import { CareerMapSlideCardComponent } from './career-map-slide-card.component';
@@ -87,6 +89,13 @@ export class CareerMapComponent {
       if (content) onCleanup(places.open(content));
     });
     onStepBack(() => this.onSelectCareerMap(), this.coversList);
+    // The trail above an open map leads to this very page.
+    this.router.events
+      .pipe(
+        filter((event) => event instanceof NavigationSkipped && this.coversList()),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.onSelectCareerMap());
   }
 
   /** None leads back to the list. */
