@@ -1,6 +1,7 @@
 import { Component, input, inputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { provideTexts } from '@app/core/testing';
 import { RangeComponent } from './range.component';
 
 @Component({
@@ -27,6 +28,8 @@ async function render(inputs: { control: FormControl; min?: number; max: () => n
 }
 
 describe('RangeComponent', () => {
+  beforeEach(() => TestBed.configureTestingModule({ providers: [provideTexts()] }));
+
   it.each([
     { min: 10, max: 60, position: 30, filled: '50%' },
     { min: 0, max: 0, position: 30, filled: '0%' },
