@@ -38,6 +38,12 @@ import { ExampleComponent } from '../example.component';
     .glyph-arrow::before {
       content: '→';
     }
+
+    .own-colours {
+      --qzv-ai-action-button-background-color: var(--qzv-ai-assistant-brand-color-300);
+      --qzv-ai-action-button-icon-color: var(--qzv-ai-assistant-brand-color-300);
+      --qzv-ai-action-button-opacity: 0.1;
+    }
   `,
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,

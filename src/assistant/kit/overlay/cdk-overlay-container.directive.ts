@@ -1,5 +1,4 @@
 import { Directive, ElementRef, OnDestroy, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { AssistantOverlayContainer } from './assistant-overlay-container';
 
 const TAKEN = 'cloned';
@@ -9,9 +8,9 @@ const TAKEN = 'cloned';
 export class CdkOverlayContainerDirective implements OnDestroy {
   private readonly overlayContainer = inject(AssistantOverlayContainer);
   private readonly newContainer = this.takeContainer();
-  private readonly otherDestroyed = this.overlayContainer.currentContainerDestroyed$
-    .pipe(takeUntilDestroyed())
-    .subscribe(() => this.overlayContainer.updateCurrentContainer(this.newContainer));
+  private readonly otherDestroyed = this.overlayContainer.currentContainerDestroyed$.subscribe(() =>
+    this.overlayContainer.updateCurrentContainer(this.newContainer),
+  );
 
   constructor() {
     inject<ElementRef<HTMLElement>>(ElementRef).nativeElement.append(this.newContainer);
@@ -19,10 +18,10 @@ export class CdkOverlayContainerDirective implements OnDestroy {
   }
 
   ngOnDestroy(): void {
-    this.overlayContainer.closing$.next(this.newContainer);
     this.otherDestroyed.unsubscribe();
     if (this.overlayContainer.getContainerElement() === this.newContainer)
       this.overlayContainer.currentContainerDestroyed$.next();
+    this.overlayContainer.closing$.next(this.newContainer);
   }
 
   private takeContainer(): HTMLElement {

@@ -1,14 +1,20 @@
 import { FocusTrapFactory } from '@angular/cdk/a11y';
 import { OverlayRef, createBlockScrollStrategy, createGlobalPositionStrategy } from '@angular/cdk/overlay';
-import { _getFocusedElementPierceShadowDom as getFocusedElement } from '@angular/cdk/platform';
 import { ComponentPortal } from '@angular/cdk/portal';
-import { Injectable, Injector, Type, inject } from '@angular/core';
+import { DOCUMENT, Injectable, Injector, Type, inject } from '@angular/core';
 import { take } from 'rxjs';
 import { createOverlay } from './create-overlay';
+
+/** The page sees no further than the element whose shadow root the focus is in. */
+function findFocus(root: DocumentOrShadowRoot): HTMLElement | null {
+  const element = root.activeElement as HTMLElement | null;
+  return element?.shadowRoot ? findFocus(element.shadowRoot) : element;
+}
 
 /** Shows dialogs. Their content closes itself by detaching the `OverlayRef` that it injects. */
 @Injectable({ providedIn: 'root' })
 export class ModalService {
+  private readonly document = inject(DOCUMENT);
   private readonly injector = inject(Injector);
   private readonly focusTraps = inject(FocusTrapFactory);
 
@@ -18,7 +24,7 @@ export class ModalService {
       scrollStrategy: createBlockScrollStrategy(this.injector),
       positionStrategy: createGlobalPositionStrategy(this.injector).centerHorizontally().centerVertically(),
     });
-    const opener = getFocusedElement();
+    const opener = findFocus(this.document);
     // Only what the whole assistant has reaches the content, nothing of the panel that has opened it.
     const injector = Injector.create({ providers: [{ provide: OverlayRef, useValue: overlay }] });
     overlay.attach(new ComponentPortal(content, null, injector));

@@ -36,6 +36,7 @@ describe('a tooltip', () => {
   });
 
   it('shows clean markup once, unless it is switched off or has nothing to say', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue(); // Angular tells what it has taken out
     await move('mouseenter');
     expect(shown()).toEqual([]);
     fixture.componentInstance.message.set('Alarms<br/>Keys<img src="x" onerror="alert(1)">');
