@@ -23,10 +23,10 @@ export class SaveQueue {
   hasFailed = false;
 
   save(sheet: AnswerSheet, purpose: SavePurpose): void {
-    const [current, next = 'autosave'] = this.purposes();
-    // Covering the page has the user leave a text, but that save has it already.
-    if (purpose === 'autosave' && this.isAwaited()) return;
-    this.purposes.set(current ? [current, next === 'autosave' ? purpose : next] : [purpose]);
+    // What else comes before the page is covered is a second tap, or a text that the user leaves: both are in that save.
+    if (this.isAwaited()) return;
+    const [current] = this.purposes();
+    this.purposes.set(current ? [current, purpose] : [purpose]);
     if (!current) this.start(sheet);
   }
 
