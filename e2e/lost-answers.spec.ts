@@ -201,6 +201,22 @@ const SENT: Sent[] = [
     records: (page) => page.locator('orvel-comment', { hasText: 'Thank you all' }),
   },
   {
+    what: 'an objective of a goal',
+    address: '/career/goals/383',
+    call: `POST ${LEARNING}/v1/lxp/goals/383/categories`,
+    lookUp: `GET ${LEARNING}/v1/lxp/goals/383`,
+    write: async (page) => {
+      await page.getByRole('button', { name: 'Add objective' }).click();
+      await page.getByRole('textbox', { name: 'Name of objective' }).fill('Speak slowly');
+      await page.getByRole('textbox', { name: 'Description' }).fill('And smile');
+      await page.getByRole('spinbutton', { name: 'Weighting' }).fill('10');
+    },
+    send: (page) => page.getByRole('button', { name: 'Create' }).click(),
+    failure: 'The objective could not be added',
+    success: '0 Speak slowly',
+    records: (page) => page.getByRole('heading', { name: 'Speak slowly' }),
+  },
+  {
     what: 'a comment on news',
     address: '/news/701',
     call: `POST ${LEARNING}/v1/lxp/news/701/comments`,
