@@ -1,7 +1,8 @@
 import { Signal, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { Search, Sending } from '@app/core';
 import { Loaded } from '@app/widgets';
-import { Observable, defer, map } from 'rxjs';
+import { Observable, defer, filter, map, pairwise } from 'rxjs';
 import { GoalDetails } from './goal.models';
 import { GoalService } from './goal.service';
 
@@ -20,6 +21,8 @@ export interface Change<Answer, Target = GoalDetails> {
 export class OpenGoal extends Loaded<GoalDetails> {
   private readonly changes = new Sending('change of a goal');
   readonly isChanging = computed(() => this.changes.isSending(this.id()));
+  /** Otherwise it comes from a page that the user has left while it was sending, and that doesn't tell this one. */
+  private isOwnChange = false;
   /** Why it can't be signed off, as translation keys. */
   readonly weightErrors = signal<string[]>([]);
   /** What the service has now. */
@@ -30,10 +33,21 @@ export class OpenGoal extends Loaded<GoalDetails> {
     private readonly goalService = inject(GoalService),
   ) {
     super(() => goalService.getGoalById(id()));
+    toObservable(this.isChanging)
+      .pipe(
+        pairwise(),
+        filter(([wasChanging]) => wasChanging),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => {
+        if (!this.isOwnChange) this.reload();
+        this.isOwnChange = false;
+      });
   }
 
   change<Answer>(request$: Observable<Answer>, { apply, onSuccess, ...ending }: Change<Answer>): void {
     const id = this.id();
+    this.isOwnChange = true;
     this.changes.send(request$, {
       ...ending,
       about: id,

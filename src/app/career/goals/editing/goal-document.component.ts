@@ -13,7 +13,7 @@ import { CaptionPipe, I18nPipe, searchList } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { ButtonComponent, OrvelIconButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { InfoPanelComponent } from '@app/widgets/components';
-import { Observable, filter, forkJoin, map } from 'rxjs';
+import { EMPTY, Observable, filter, forkJoin, map } from 'rxjs';
 import { AccordionContentDirective } from '../accordion/accordion-content.directive';
 import { AccordionHeaderDirective } from '../accordion/accordion-header.directive';
 import { AccordionItemComponent } from '../accordion/accordion-item.component';
@@ -72,6 +72,7 @@ export class GoalDocumentComponent {
         failure: `goal.error.add-${items.kind}`,
         search: searchList(stored$, ({ title }) => title === item.title, former),
         apply: (list, added) => [...list, added],
+        onSuccess: () => this.goal().weightErrors.set([]),
         onFailure: () => this.add(items, item),
       }),
     );
@@ -83,6 +84,7 @@ export class GoalDocumentComponent {
       this.change(items, items.update({ id: item.id, ...texts }, position), {
         failure: `goal.error.edit-${items.kind}`,
         apply: (list, changed) => list.map((other) => (other.id === changed.id ? changed : other)),
+        onSuccess: () => this.goal().weightErrors.set([]),
         onFailure: () => this.edit(items, item, texts),
       });
     });
@@ -94,7 +96,10 @@ export class GoalDocumentComponent {
       this.change(items, items.delete(item), {
         failure: `goal.error.delete-${items.kind}`,
         apply: (list) => list.filter(({ id }) => id !== item.id),
-        onSuccess: () => addButton.querySelector('button')?.focus(),
+        onSuccess: () => {
+          this.goal().weightErrors.set([]);
+          addButton.querySelector('button')?.focus();
+        },
       }),
     );
   }
@@ -123,7 +128,9 @@ export class GoalDocumentComponent {
     });
   }
 
+  /** The keyboard reaches the page also while it waits, and what is typed then could not be sent. */
   private ask(items: GoalItems, texts: Pick<GoalItemData, 'item' | 'typed'>): Observable<GoalItem> {
+    if (this.goal().isChanging()) return EMPTY;
     const { weightingEnabled } = this.details();
     const existingTitles = items.read(this.details()).map(({ title }) => title);
     const data: GoalItemData = { existingTitles, weightingEnabled, ...texts };
