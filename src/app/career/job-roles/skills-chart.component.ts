@@ -77,13 +77,13 @@ export class SkillsChartComponent {
             borderColor: lineColor,
             pointBackgroundColor: lineColor,
             pointBorderColor: lineColor,
+            pointHitRadius: 16, // for fingers
           },
         ],
       },
       options: {
         animation: false,
         maintainAspectRatio: false,
-        font,
         scales: {
           r: {
             min: 0,
@@ -95,6 +95,9 @@ export class SkillsChartComponent {
         plugins: {
           tooltip: {
             padding: 8,
+            displayColors: false,
+            titleFont: font,
+            bodyFont: font,
             callbacks: {
               title: (points) => points.map(({ label }) => label).join('\n\n'),
               label: ({ chart, parsed }) =>
