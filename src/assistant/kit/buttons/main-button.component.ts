@@ -20,7 +20,7 @@ import { SpinnerComponent } from './spinner.component';
       [class.loading]="loading()"
       [attr.aria-busy]="loading() || null"
       [attr.aria-disabled]="disabled() || null"
-      [attr.aria-label]="text() || null"
+      [attr.aria-label]="text() || ariaLabel()"
     >
       @if (loading()) {
         <qzv-ai-spinner />
@@ -39,9 +39,12 @@ import { SpinnerComponent } from './spinner.component';
   `,
   styleUrl: './main-button.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[attr.aria-label]': 'null' },
 })
 export class MainButtonComponent {
   readonly text = input('');
+  /** Names a button that shows only its icon. */
+  readonly ariaLabel = input<string>(undefined, { alias: 'aria-label' });
   /** The class of a glyph in an icon font of the caller's. */
   readonly iconName = input<string>();
   readonly iconRightSide = input(false);
