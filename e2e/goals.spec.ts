@@ -22,27 +22,29 @@ const WAYS: Record<string, (page: Page) => Promise<void>> = {
     await page.mouse.move(x, y, { steps: 10 });
     await page.mouse.up();
   },
-  finger: async (page) => {
-    const touch = await page.context().newCDPSession(page);
-    const heading = page.getByRole('heading', { name: LAST });
-    await heading.scrollIntoViewIfNeeded();
-    const { x, y } = (await heading.boundingBox())!;
-    const end = (await page.getByRole('heading', { name: 'At the door' }).boundingBox())!.y;
-    const send = (
-      type: 'touchStart' | 'touchMove' | 'touchEnd',
-      ...touchPoints: { x: number; y: number }[]
-    ) => touch.send('Input.dispatchTouchEvent', { type, touchPoints });
-    await send('touchStart', { x: x + 50, y });
-    await page.waitForTimeout(300); // a finger that moves at once scrolls
-    for (let step = 1; step <= 10; step++)
-      await send('touchMove', { x: x + 50, y: y + ((end - y) * step) / 10 });
-    await send('touchEnd');
-  },
+  'a finger that holds it': (page) => dragByFinger(page, 'heading', 300),
+  'a finger on its icon': (page) => dragByFinger(page, 'button', 0),
 };
+
+/** A finger that moves at once scrolls the page, except on the icon. */
+async function dragByFinger(page: Page, role: 'heading' | 'button', holdMs: number) {
+  const touch = await page.context().newCDPSession(page);
+  const start = page.getByRole(role, { name: role === 'button' ? `Move: ${LAST}` : LAST });
+  await start.scrollIntoViewIfNeeded();
+  const { x, y } = (await start.boundingBox())!;
+  const end = (await page.getByRole('heading', { name: 'At the door' }).boundingBox())!.y;
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    touch.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await send('touchStart', { x: x + 10, y: y + 10 });
+  await page.waitForTimeout(holdMs);
+  for (let step = 1; step <= 10; step++)
+    await send('touchMove', { x: x + 10, y: y + 10 + ((end - y - 10) * step) / 10 });
+  await send('touchEnd');
+}
 
 for (const [way, moveUp] of Object.entries(WAYS)) {
   test(`objectives are put in order by ${way}`, async ({ page }) => {
-    await page.setViewportSize({ width: way === 'finger' ? 375 : 1280, height: 800 });
+    await page.setViewportSize({ width: way.includes('finger') ? 375 : 1280, height: 800 });
     await signIn(page, LUCIA, '/career/goals/383');
     const titles = page.locator('orvel-custom-accordion .title');
     await expect(titles).toHaveCount(3);

@@ -19,7 +19,6 @@ export const PAGES = {
   '/career/workbooks': ['career.routes', 'tile-cards', 'workbooks-list.component'],
   '/career/competences': ['career.routes', 'tile-cards', 'competences-list.component'],
   '/career/goals': ['career.routes', 'tile-cards', 'goals-list.component'],
-  '/career/goals#next': ['goal-details.component'],
   '/career/career-mapping': ['career.routes', 'career-map.component'],
   '/career/evaluations': ['career.routes', 'evaluations-overview.component'],
   '/career/completed': ['career.routes', 'tile-cards', 'completed-learning.component'],

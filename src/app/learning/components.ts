@@ -7,6 +7,6 @@ export * from './lists/completion-groups.component';
 export * from './lists/favourites/favourites.component';
 export * from './lists/recommended/recommended.component';
 export * from './lists/required/required.component';
-export * from './lists/tile-group.component';
+export * from './lists/tile-groups.component';
 export * from './training-sessions/training-session-booking.component';
 export * from './training-sessions/training-session.component';

@@ -1,4 +1,4 @@
-import { Signal, computed, inject, signal } from '@angular/core';
+import { Signal, computed, inject, linkedSignal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { Search, Sending } from '@app/core';
 import { Loaded } from '@app/widgets';
@@ -24,7 +24,7 @@ export class OpenGoal extends Loaded<GoalDetails> {
   /** Otherwise it comes from a page that the user has left while it was sending, and that doesn't tell this one. */
   private isOwnChange = false;
   /** Why it can't be signed off, as translation keys. */
-  readonly weightErrors = signal<string[]>([]);
+  readonly weightErrors = linkedSignal({ source: () => this.id(), computation: (): string[] => [] });
   /** What the service has now. */
   readonly stored$ = defer(() => this.goalService.getGoalById(this.id()));
 

@@ -1,49 +1,20 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { NavigationLink } from '@app/core';
 import { Tile } from '@app/tiles';
-import { SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
-import { LoadingComponent } from '@app/widgets/components';
-import { TileGroupComponent } from './tile-group.component';
+import { TileGroup, TileGroupsComponent } from './tile-groups.component';
 
-/** A list that has what is still to do first, and then what is complete. Only the screen knows what to say of an empty one. */
+/** A list that has what is still to do first, and then what is complete. */
 @Component({
   selector: 'orvel-completion-groups',
-  imports: [LoadingComponent, SkeletonComponent, TileGroupComponent],
+  imports: [TileGroupsComponent],
   template: `
-    @if (list().hasFailed()) {
-      <orvel-loading [of]="list()" />
-    } @else {
-      @for (group of groups(); track group.isComplete) {
-        @if (group.tiles.length || !list().value()) {
-          <orvel-tile-group
-            [class.complete]="group.isComplete"
-            [heading]="group.heading"
-            [tiles]="group.tiles"
-            [navigationOption]="navigationOption()"
-          >
-            @if (!list().value()) {
-              @for (place of skeletons(); track place) {
-                <orvel-skeleton />
-              }
-            }
-          </orvel-tile-group>
-        }
-      }
-    }
-  `,
-  styles: `
-    :host {
-      display: block;
-    }
-
-    orvel-tile-group + orvel-tile-group {
-      margin-top: var(--orvel-space-32);
-    }
-
-    .complete {
-      --bordered-color: var(--orvel-color-success);
-    }
+    <orvel-tile-groups
+      [list]="list()"
+      [groups]="groups()"
+      [navigationOption]="navigationOption()"
+      [skeletonCount]="skeletonCount()"
+    />
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -53,20 +24,13 @@ export class CompletionGroupsComponent {
   readonly completeHeading = input.required<string>();
   readonly navigationOption = input.required<NavigationLink>();
   readonly isComplete = input((tile: Tile) => !!tile.isCompleted);
-  /** In each group, until the list has come. */
   readonly skeletonCount = input(3);
 
-  protected readonly skeletons = computed(() =>
-    Array.from({ length: this.skeletonCount() }, (_, place) => place),
-  );
-  protected readonly groups = computed(() => {
-    const tiles = this.list().value() ?? [];
+  protected readonly groups = computed<TileGroup[]>(() => {
+    const isComplete = this.isComplete();
     return [
-      { heading: this.openHeading(), isComplete: false },
-      { heading: this.completeHeading(), isComplete: true },
-    ].map((group) => ({
-      ...group,
-      tiles: tiles.filter((tile) => this.isComplete()(tile) === group.isComplete),
-    }));
+      { heading: this.openHeading(), holds: (tile) => !isComplete(tile) },
+      { heading: this.completeHeading(), holds: isComplete, isComplete: true },
+    ];
   });
 }

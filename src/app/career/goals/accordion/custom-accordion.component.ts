@@ -3,11 +3,12 @@ import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, contentChildren, inject, input } from '@angular/core';
 import { OrvelIconComponent } from '@app/ui/components';
 import { AccordionItemComponent } from './accordion-item.component';
+import { DragDelayDirective } from './drag-delay.directive';
 
 /** Sections of which one is open at a time. To have them put in order, its owner places a drop list on it. */
 @Component({
   selector: 'orvel-custom-accordion',
-  imports: [CdkDrag, NgTemplateOutlet, OrvelIconComponent],
+  imports: [CdkDrag, DragDelayDirective, NgTemplateOutlet, OrvelIconComponent],
   templateUrl: './custom-accordion.component.html',
   styleUrl: './custom-accordion.component.scss',
   host: { '[class.nested]': 'isNested' },

@@ -18,6 +18,7 @@ import { AccordionContentDirective } from '../accordion/accordion-content.direct
 import { AccordionHeaderDirective } from '../accordion/accordion-header.directive';
 import { AccordionItemComponent } from '../accordion/accordion-item.component';
 import { CustomAccordionComponent } from '../accordion/custom-accordion.component';
+import { DragDelayDirective } from '../accordion/drag-delay.directive';
 import { GoalItem } from '../goal.models';
 import { GoalService } from '../goal.service';
 import { Change, OpenGoal } from '../open-goal';
@@ -40,6 +41,7 @@ const FORMS = { objective: AddEditObjectiveModalComponent, task: AddEditTaskModa
     CdkDrag,
     CdkDropList,
     CustomAccordionComponent,
+    DragDelayDirective,
     I18nPipe,
     InfoPanelComponent,
     NgTemplateOutlet,
