@@ -40,14 +40,11 @@ import { AutoSaveEvent, AutoSaveService, AutoSaveStatus } from './auto-save.serv
       }
     }
 
-    :host(.mobile) {
-      position: absolute;
-      top: calc(16px + var(--orvel-safe-top));
-      inset-inline-end: 26px;
-    }
-
     :host(.mobile) p {
       --orvel-icon-font-size: 1.2rem;
+
+      max-width: 12rem; /* in some languages it would leave the title no room */
+      text-align: end;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

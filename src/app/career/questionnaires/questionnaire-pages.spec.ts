@@ -1,17 +1,29 @@
-import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
+import { ApplicationRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
-import { chooseFiles, press, provideServer, provideTexts, toasts, write } from '@app/core/testing';
+import { SessionService } from '@app/core';
+import {
+  chooseFiles,
+  controlNamed,
+  press,
+  provideServer,
+  provideTexts,
+  textOf,
+  toasts,
+  write,
+} from '@app/core/testing';
 import { careerRoutes } from '../career.routes';
 
-const FILE = 'https://files.test/door.png';
+const APPRAISAL = 'appraisals/7';
+const WORKBOOK = 'workbooks/7';
 
 const question = (id: number, field_type: string, details: object = {}) => ({
   id,
   title: `Question ${id}`,
   field_type,
-  options: [],
+  options: ['Red', 'White'].map((text, index) => ({ id: 50 + index, text })),
   trainee_can_answer: true,
   required_for_trainee: false,
   additional_text_field: false,
@@ -19,9 +31,12 @@ const question = (id: number, field_type: string, details: object = {}) => ({
   ...details,
 });
 
-const stored = (id: number, answer: unknown = FILE, filename = 'door.png') => ({
-  answers: { trainee: { id, answer, filename } },
-});
+/** One that takes a file, and has it. After its removal the answer stays. */
+const fileQuestion = (id: number, answer = `https://files.test/${id}.png`, details: object = {}) =>
+  question(id, 'file', {
+    answers: { trainee: { id: id * 10, answer, filename: `${id}.png` } },
+    ...details,
+  });
 
 const item = (questions: object[], details: object = {}) => ({
   id: 7,
@@ -33,14 +48,18 @@ const item = (questions: object[], details: object = {}) => ({
   ...details,
 });
 
-const fetchFile = vi.fn();
+const picked = new File(['…'], 'cellar.png');
+const fetchFile = vi.fn<() => Promise<Response>>();
 
 beforeEach(() => {
-  fetchFile.mockResolvedValue(new Response('…'));
+  fetchFile.mockReset().mockImplementation(async () => new Response('…'));
   vi.stubGlobal('fetch', fetchFile);
-  Element.prototype.scrollIntoView = vi.fn();
   const pages = [
     { path: 'career', children: careerRoutes },
+    {
+      path: 'workbooks/:id/preview',
+      loadComponent: async () => (await import('./workbook-details.component')).WorkbookDetailsComponent,
+    },
     { path: 'home', children: [] },
   ];
   TestBed.configureTestingModule({
@@ -48,78 +67,231 @@ beforeEach(() => {
   });
 });
 
-/** The call under way, as "PATCH appraisals/7". There is never more than one. */
-function nextCall(): { name: string; body: Record<string, unknown>; call: TestRequest } {
+const settle = () => TestBed.inject(ApplicationRef).whenStable();
+const url = () => TestBed.inject(Router).url;
+
+/** What the service is asked, one call at a time: "PATCH appraisals/7", and what comes with it. */
+function takeCall() {
   const calls = TestBed.inject(HttpTestingController).match(() => true);
   expect(calls).toHaveLength(1);
-  const [call] = calls;
-  const name = `${call.request.method} ${call.request.url.split('/lxp/')[1]}`;
-  const { body } = call.request;
-  return { call, name, body: body instanceof FormData ? Object.fromEntries(body) : body };
+  const { body, method, url: address } = calls[0].request;
+  const sent: Record<string, unknown> = body instanceof FormData ? Object.fromEntries(body) : body;
+  return { call: calls[0], name: `${method} ${address.split('/lxp/')[1]}`, sent };
 }
 
-async function openItem(reply: object, kind = 'appraisals') {
-  const harness = await RouterTestingHarness.create();
-  const router = TestBed.inject(Router);
-  const settle = () => harness.fixture.whenStable();
-  await harness.navigateByUrl(`/career/${kind}/7/Autumn`);
-  nextCall().call.flush(reply);
-  await settle();
-  const page = harness.routeNativeElement!;
-  return {
-    page,
-    settle,
-    async answer(reply: object | null): Promise<string> {
-      const { call, name } = nextCall();
-      call.flush(reply);
-      await settle();
-      return name;
-    },
-    async refuse(status = 500): Promise<string> {
-      const { call, name } = nextCall();
-      if (status) call.flush(null, { status, statusText: '' });
-      else call.error(new ProgressEvent('error'));
-      await settle();
-      return name;
-    },
-    /** Goes home, unless the user is kept. */
-    leave: async () => {
-      const hasLeft = router.navigateByUrl('/home');
-      await settle();
-      return hasLeft;
-    },
-    url: () => router.url,
-  };
+async function answer(reply: object | null) {
+  const { call, ...asked } = takeCall();
+  call.flush(reply);
+  await pause();
+  return asked;
 }
 
-const picked = new File(['…'], 'cellar.png');
+/** With status 0 nobody knows what has arrived. */
+async function refuse(status = 500) {
+  const { call, ...asked } = takeCall();
+  if (status) call.flush(null, { status, statusText: 'Refused' });
+  else call.error(new ProgressEvent('error'));
+  await pause();
+  return asked;
+}
+
+async function open(address: string, reply: object): Promise<HTMLElement> {
+  const harness = await RouterTestingHarness.create(`/career/${address}/Autumn`);
+  await answer(reply);
+  return harness.routeNativeElement!;
+}
+
+/** On the way to another page nothing is settled until the user may go. */
+const pause = () => new Promise((resolve) => setTimeout(resolve));
+
+async function leave(): Promise<void> {
+  void TestBed.inject(Router).navigateByUrl('/home');
+  await pause();
+}
+
+/** Dialogs are a piece of their own, which may be on its way. */
+async function pressInDialog(name: string): Promise<void> {
+  await vi.waitFor(() => controlNamed(name, document.querySelector('orvel-master-modal')!).click());
+  await pause();
+}
+
+async function submit(): Promise<void> {
+  await press('Submit');
+  await pressInDialog('Yes, submit');
+}
 
 describe('An appraisal', () => {
   it('is not handed in by the save that follows a failed submission', async () => {
-    const { answer, refuse, settle } = await openItem(item([question(1, 'text')]));
+    const reply = item([question(1, 'text')]);
+    await open(APPRAISAL, reply);
     await write('Question 1', 'Wine');
-    await press('Submit');
-    await vi.waitFor(() => press('Yes, submit'));
-    await settle();
-    expect(await refuse()).toBe('PATCH appraisals/7');
+    await submit();
+    expect(await refuse()).toMatchObject({ name: 'PATCH appraisals/7', sent: { trainee_signoff: true } });
     expect(toasts()).toEqual(['questionnaire.save-error']);
 
     await press('Save progress');
-    expect(await answer(item([question(1, 'text')]))).toBe('GET appraisals/7');
-    const { body } = nextCall();
-    expect(body).toMatchObject({ trainee_signoff: false, answers: [{ question: 1, answer: 'Wine' }] });
+    await answer(reply);
+    expect(takeCall().sent).toMatchObject({
+      trainee_signoff: false,
+      answers: [{ question: 1, answer: 'Wine' }],
+    });
   });
 
-  it('takes the files first, then the answers with the submission', async () => {
-    const { answer } = await openItem(item([question(1, 'file', stored(10)), question(2, 'file')]));
-    await press('Delete: door.png');
-    await chooseFiles([picked], document.querySelectorAll<HTMLInputElement>('input[type=file]')[1]);
-    await press('Submit');
-    await vi.waitFor(() => press('Yes, submit'));
-    const emptied = item([question(1, 'file', stored(10, '')), question(2, 'file')]);
-    expect(await answer(emptied)).toBe('POST appraisals/7/delete_file');
-    expect(await answer(null)).toBe('POST trainee-appraisal-value');
-    const { body, name } = nextCall();
-    expect([name, body['trainee_signoff']]).toEqual(['PATCH appraisals/7', true]);
+  it('is handed in when the item says so, although no answer came', async () => {
+    const reply = item([question(1, 'text')]);
+    await open(APPRAISAL, reply);
+    await submit();
+    await refuse(0);
+    expect(await answer({ ...reply, trainee_signoff: true })).toMatchObject({ name: 'GET appraisals/7' });
+    expect(toasts()).toEqual(['questionnaire.submit-success']);
+    expect(controlNamed<HTMLTextAreaElement>('Question 1').disabled).toBe(true);
   });
+
+  it('stores files before the submission, and each of them once', async () => {
+    await open(APPRAISAL, item([fileQuestion(1), fileQuestion(2), question(3, 'file')]));
+    await press('Delete: 1.png');
+    await press('Delete: 2.png');
+    await chooseFiles([picked], document.querySelectorAll<HTMLInputElement>('input[type=file]')[2]);
+    await submit();
+    const afterFirst = item([fileQuestion(1, ''), fileQuestion(2), question(3, 'file')]);
+    const steps = [await answer(afterFirst), await refuse()];
+    await press('Save progress');
+    const afterAll = item([fileQuestion(1, ''), fileQuestion(2, ''), question(3, 'file')]);
+    steps.push(await answer(afterFirst), await answer(afterAll), await answer(null), await refuse());
+    await press('Save progress');
+    const stored = item([fileQuestion(1, ''), fileQuestion(2, ''), fileQuestion(3)]);
+    steps.push(await answer(stored), await answer(stored));
+    expect(
+      steps.map(({ name, sent }) => `${name} ${sent?.['trainee_answer'] ?? sent?.['question'] ?? ''}`),
+    ).toEqual([
+      'POST appraisals/7/delete_file 10',
+      'POST appraisals/7/delete_file 20',
+      'GET appraisals/7 ',
+      'POST appraisals/7/delete_file 20',
+      'POST trainee-appraisal-value 3',
+      'PATCH appraisals/7 ',
+      'GET appraisals/7 ',
+      'PATCH appraisals/7 ',
+    ]);
+  });
+
+  it.each([
+    { file: 'is still on its way', fetching: () => new Promise<Response>(() => undefined), isMissing: true },
+    { file: 'can’t be fetched', fetching: async () => new Response('', { status: 404 }), isMissing: false },
+    { file: 'has come', fetching: async () => new Response('…'), isMissing: false },
+  ])('counts a required file that $file as missing: $isMissing', async ({ fetching, isMissing }) => {
+    fetchFile.mockImplementation(fetching);
+    await open(APPRAISAL, item([fileQuestion(1, undefined, { required_for_trainee: true })]));
+    await vi.waitFor(() => isMissing || controlNamed('Delete: 1.png'));
+    await submit();
+    expect(toasts()).toEqual(isMissing ? ['validators.required.some'] : []);
+    TestBed.inject(HttpTestingController)[isMissing ? 'expectNone' : 'expectOne'](() => true);
+  });
+
+  it('keeps a file that was picked while the stored one was on its way', async () => {
+    let arrive!: (reply: Response) => void;
+    fetchFile.mockReturnValue(new Promise((resolve) => (arrive = resolve)));
+    const page = await open(APPRAISAL, item([fileQuestion(1)]));
+    await chooseFiles([picked]);
+    arrive(new Response('…'));
+    await pause();
+    expect(textOf(page)).toContain('cellar.png');
+  });
+
+  it.each([
+    { way: 'Leave', isSaved: undefined, end: '/home' },
+    { way: 'Save', isSaved: true, end: '/home' },
+    { way: 'Save', isSaved: false, end: '/career/appraisals/7/Autumn' },
+    { way: undefined, isSaved: undefined, end: '/career/appraisals/7/Autumn' },
+  ])('is left for $end by "$way", saved: $isSaved', async ({ way, isSaved, end }) => {
+    const reply = item([question(1, 'text')]);
+    await open(APPRAISAL, reply);
+    await write('Question 1', 'Wine');
+    await leave();
+    if (way) await pressInDialog(way);
+    else document.querySelector<HTMLElement>('.cdk-overlay-backdrop')!.click();
+    await pause();
+    if (isSaved !== undefined) {
+      expect(url()).not.toBe('/home');
+      await (isSaved ? answer(reply) : refuse());
+    }
+    expect(url()).toBe(end);
+    if (end !== '/home') expect(controlNamed<HTMLTextAreaElement>('Question 1').value).toBe('Wine');
+    TestBed.inject(HttpTestingController).verify();
+  });
+
+  it('never holds up a sign-out', async () => {
+    await open(APPRAISAL, item([question(1, 'text')]));
+    await write('Question 1', 'Wine');
+    TestBed.inject(SessionService).renew();
+    await leave();
+    expect(url()).toBe('/home');
+  });
+
+  it('saves to the end what has begun, whatever becomes of the page', async () => {
+    await open(APPRAISAL, item([fileQuestion(1), question(2, 'text')]));
+    await press('Delete: 1.png');
+    await write('Question 2', 'Wine');
+    await press('Save progress');
+    await leave();
+    await pressInDialog('Leave');
+    expect(url()).toBe('/home');
+    await answer(item([fileQuestion(1, ''), question(2, 'text')]));
+    expect(await answer(item([]))).toMatchObject({ sent: { answers: [{ question: 2, answer: 'Wine' }] } });
+    expect(toasts()).toEqual(['questionnaire.save-success']);
+  });
+
+  it.each([
+    { status: 403, end: '/home', said: ['error.forbidden'] },
+    { status: 500, end: '/career/appraisals/7/Autumn', said: [] },
+  ])('that answers $status ends at $end', async ({ status, end, said }) => {
+    const harness = await RouterTestingHarness.create(`/career/${APPRAISAL}/Autumn`);
+    await refuse(status);
+    expect([url(), toasts()]).toEqual([end, said]);
+    if (status !== 403) expect(textOf(harness.routeNativeElement!)).toContain('Try again');
+  });
+});
+
+describe('A workbook', () => {
+  const reply = item([question(1, 'text'), question(2, 'multiselect'), question(3, 'select')], {
+    resource_type: 'workbook',
+  });
+
+  it('saves itself, one save at a time', async () => {
+    await open(WORKBOOK, reply);
+    await press('Red');
+    await press('White');
+    await press('White', document.querySelector('[role=radiogroup]')!);
+    expect((await answer(reply)).sent['answers']).toEqual([{ question: 2, answer: '[50]' }]);
+    expect((await answer(reply)).sent['answers']).toEqual([
+      { question: 2, answer: '[50,51]' },
+      { question: 3, answer: '51' },
+    ]);
+    TestBed.inject(HttpTestingController).verify();
+  });
+
+  it.each([
+    { isSaved: true, end: '/home' },
+    { isSaved: false, end: '/career/workbooks/7/Autumn' },
+  ])('is left for $end in the middle of a text, saved: $isSaved', async ({ isSaved, end }) => {
+    await open(WORKBOOK, reply);
+    await write('Question 1', 'Wine');
+    await leave();
+    expect(url()).not.toBe('/home');
+    const { sent } = await (isSaved ? answer(reply) : refuse());
+    expect(sent).toMatchObject({ answers: [{ question: 1, answer: 'Wine' }] });
+    expect(url()).toBe(end);
+    if (!isSaved) await vi.waitFor(() => controlNamed('Leave'));
+  });
+});
+
+it('a form is tried out with nothing stored, whatever the rest of its address says', async () => {
+  await RouterTestingHarness.create('/workbooks/7/preview?title=Autumn');
+  const draft = item([question(1, 'multiselect')], { resource_type: 'workbook' });
+  expect(await answer(draft)).toMatchObject({ name: 'GET dynamic-form/7/workbook_preview' });
+  await press('Red');
+  expect(controlNamed<HTMLButtonElement>('Save progress').disabled).toBe(true);
+  await leave();
+  expect(url()).toBe('/home');
+  TestBed.inject(HttpTestingController).verify();
 });

@@ -149,18 +149,19 @@ describe('file controls', () => {
     expect(form.dragDrop.errors).toEqual({ invalidSize: `${TOO_BIG} 1MB` });
   });
 
-  it.each([
+  it.each<{ platform: PlatformName; name: string; size?: number; gives: string }>([
     { platform: 'web', name: 'Menu.pdf', gives: 'the own copy' },
     { platform: 'ios', name: 'Menu.pdf', gives: 'https://files.example/7' },
     { platform: 'ios', name: 'New.pdf', gives: 'the own copy' },
-  ] as const)('give $name back on $platform: $gives', async ({ platform, name, gives }) => {
+    { platform: 'web', name: 'Menu.pdf', size: 0, gives: 'https://files.example/7' },
+  ])('give $name back on $platform: $gives', async ({ platform, name, size, gives }) => {
     const given = vi.fn();
     vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
       given(this.href.startsWith('blob:') && this.download === name && 'the own copy');
     });
     vi.spyOn(window, 'open').mockImplementation((address) => (given(address), window));
     const { fixture, page, form } = await render({ platform });
-    form.upload.setValue(file(name));
+    form.upload.setValue(file(name, size));
     await fixture.whenStable();
     controlNamed(`Download: ${name}`, page).click();
     await vi.waitFor(() => expect(given).toHaveBeenCalledExactlyOnceWith(gives));

@@ -48,10 +48,13 @@ export class FileUploadComponent extends FileControl {
     this.removeUploadedFile(file);
   }
 
-  /** Saves the user's own copy in a browser. On a phone the stored copy is opened, if there is one. */
+  /**
+   * Saves the user's own copy in a browser. On a phone the stored copy is opened, if there is one, and everywhere when
+   * the other is empty: that only stands for a file that couldn't be fetched.
+   */
   protected async downloadFile(file: File): Promise<void> {
-    const isWeb = await this.platformService.platformIs('web');
-    const stored = isWeb ? undefined : this.fileUrls()?.find(({ name }) => name === file.name);
+    const hasCopy = file.size > 0 && (await this.platformService.platformIs('web'));
+    const stored = hasCopy ? undefined : this.fileUrls()?.find(({ name }) => name === file.name);
     if (stored?.url) void this.outsideAddressService.open(stored.url);
     else this.fileService.returnFile(file);
   }
