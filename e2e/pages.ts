@@ -18,7 +18,9 @@ export const PAGES = {
   ],
   career: [
     '/career/appraisals',
+    '/career/appraisals/336/Autumn%20conversation',
     '/career/workbooks',
+    '/career/workbooks/338/Closing%20the%20house',
     '/career/competences',
     '/career/goals',
     '/career/goals/304',

@@ -260,8 +260,10 @@ describe('A workbook', () => {
   it('saves itself, one save at a time', async () => {
     await open(WORKBOOK, reply);
     await press('Red');
+    await pause();
     await press('White');
     await press('White', document.querySelector('[role=radiogroup]')!);
+    await pause();
     expect((await answer(reply)).sent['answers']).toEqual([{ question: 2, answer: '[50]' }]);
     expect((await answer(reply)).sent['answers']).toEqual([
       { question: 2, answer: '[50,51]' },

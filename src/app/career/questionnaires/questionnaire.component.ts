@@ -5,15 +5,16 @@ import {
   ElementRef,
   Injector,
   afterNextRender,
+  afterRenderEffect,
   computed,
   effect,
   inject,
   input,
   signal,
   untracked,
+  viewChild,
   viewChildren,
 } from '@angular/core';
-import { AbstractControl } from '@angular/forms';
 import { ActivatedRoute, Router } from '@angular/router';
 import {
   BreadcrumbService,
@@ -23,6 +24,7 @@ import {
   NavigationLinks,
   NotificationService,
   UnsentTextsService,
+  pause,
 } from '@app/core';
 import { DetailsPageComponent } from '@app/learning/components';
 import { BadgeType, OrvelModalService } from '@app/ui';
@@ -87,6 +89,7 @@ export class QuestionnaireComponent implements GuardedPage {
   protected readonly savesItself = !!this.autoSaveService;
   protected readonly saves = new SaveQueue();
   private readonly accordions = viewChildren(AccordionComponent);
+  private readonly form = viewChild<ElementRef<HTMLElement>>('form');
   private readonly isLeaving = signal(false);
 
   protected readonly isSpinnerActive = computed(() => this.isLeaving() || this.saves.isAwaited());
@@ -115,6 +118,14 @@ export class QuestionnaireComponent implements GuardedPage {
     effect(() => {
       this.id();
       this.autoSaveService?.forget(); // what it says is about another item
+    });
+    let couldSubmit = false;
+    afterRenderEffect(() => {
+      const canSubmit = this.sheet.value()?.questionnaire.traineeSignoff === false;
+      // The button that was pressed has gone, and the focus with it.
+      if (couldSubmit && !canSubmit && document.activeElement === document.body)
+        this.form()?.nativeElement.focus({ preventScroll: true });
+      couldSubmit = canSubmit;
     });
     const title = computed(() => (this.isPreview() ? '' : this.sheet.value()?.questionnaire.title));
     const { queryParams } = inject(ActivatedRoute).snapshot;
@@ -169,20 +180,21 @@ export class QuestionnaireComponent implements GuardedPage {
     faulty[0].open();
   }
 
-  /** Workbooks are saved while they are answered. */
-  protected saveAnswer(
+  /** Says of a category whether something is missing, once the user has answered there. */
+  protected checkCategoryErrors(
     sheet: AnswerSheet,
     { questions }: QuestionnaireCategory,
-    accordion: AccordionComponent,
+    { hasError }: AccordionComponent,
   ): void {
-    if (!this.savesItself || this.isPreview()) return;
     const changed = questions.filter((question) => sheet.controlsOf(question)?.controls.answer.dirty);
-    if (changed.length) accordion.hasError.set(changed.some((question) => sheet.isMissing(question)));
-    this.saves.save(sheet, 'autosave');
+    if (changed.length) hasError.set(changed.some((question) => sheet.isMissing(question)));
   }
 
-  protected saveActionPlan(sheet: AnswerSheet, field: AbstractControl): void {
-    if (this.savesItself && !this.isPreview() && field.dirty) this.saves.save(sheet, 'autosave');
+  /** Workbooks are saved while they are answered. The user sees the answer first. */
+  protected async saveAnswers(sheet: AnswerSheet): Promise<void> {
+    if (!this.savesItself || this.isPreview()) return;
+    await pause();
+    this.saves.save(sheet, 'autosave');
   }
 
   /** One category at a time is open. It begins at the first answer that is missing, once the user knows of that. */
