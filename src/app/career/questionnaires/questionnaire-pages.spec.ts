@@ -1,5 +1,5 @@
 import { HttpTestingController } from '@angular/common/http/testing';
-import { ApplicationRef } from '@angular/core';
+
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
@@ -67,7 +67,6 @@ beforeEach(() => {
   });
 });
 
-const settle = () => TestBed.inject(ApplicationRef).whenStable();
 const url = () => TestBed.inject(Router).url;
 
 /** What the service is asked, one call at a time: "PATCH appraisals/7", and what comes with it. */
