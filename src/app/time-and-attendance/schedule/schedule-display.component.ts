@@ -106,7 +106,9 @@ export class ScheduleDisplayComponent {
     const days = this.schedule();
     const first = this.scrollToIndex();
     if (this.viewType() === CalendarViewType.day) return days.slice(first, first + 1);
-    return this.hasOtherDays() ? days : days.slice(first, first + 7);
+    if (this.hasOtherDays()) return days;
+    const isAlone = this.isLoading() && !this.isDesktopSize(); // its entries would move the days below
+    return days.slice(first, first + (isAlone ? 1 : 7));
   });
 
   /** On wide windows the days before the first one in view are out of reach: only steps lead back to them. */
