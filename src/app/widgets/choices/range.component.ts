@@ -10,14 +10,14 @@ import {
   viewChild,
 } from '@angular/core';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
-import { CountedPipe } from '../text/counted.pipe';
+import { I18nPipe } from '@app/core';
 
 /** A slider for minutes. Its "aria-label" is the slider's name. */
 @Component({
   selector: 'orvel-range',
-  imports: [CountedPipe],
+  imports: [I18nPipe],
   template: `
-    @let minutes = value() | counted: 'common.minutes-short' : 'common.minutes-short';
+    @let minutes = 'recipe-cards.time-short' | i18n: { time: value() };
     <input
       #slider
       type="range"
