@@ -28,7 +28,6 @@ export * from './multiselect/multiselect-user.component';
 export * from './multiselect/multiselect.component';
 export * from './page/page.component';
 export * from './picker/picker-button.component';
-export * from './placeholder/placeholder-page.component';
 export * from './progress/overview-card.component';
 export * from './progress/progress-bar-curved.component';
 export * from './progress/progress-section.component';

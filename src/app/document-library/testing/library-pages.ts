@@ -3,7 +3,6 @@ import { provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { textOf, useFeatures, writeInto } from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
-import { PlaceholderPageComponent } from '@app/widgets/components';
 import { documentLibraryRoutes } from '../document-library.routes';
 import { DocumentLibraryService, TileViewType } from '../frame/document-library.service';
 import { NoticeboardReply } from '../noticeboards/noticeboard.mapper';
@@ -25,7 +24,7 @@ export const provideLibraryPages = () => [
   provideRouter(
     [
       { path: 'document-library', children: documentLibraryRoutes },
-      { path: '**', component: PlaceholderPageComponent },
+      { path: '**', children: [] },
     ],
     withComponentInputBinding(),
   ),
