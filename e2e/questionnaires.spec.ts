@@ -1,33 +1,45 @@
 import { expect, test } from './platform.ts';
 import { MARCO, signIn } from './sign-in.ts';
 
-test('an appraisal is written in pieces, and handed in with its file when people say so', async ({
+const APPRAISAL = '/services/learning/v1/lxp/appraisals/336';
+
+test('an appraisal is written in pieces and handed in once, also when nobody hears of it', async ({
   page,
+  platform,
 }) => {
-  await page.setViewportSize({ width: 375, height: 800 });
-  await signIn(page, MARCO, '/career/appraisals');
-  const card = page.getByRole('link', { name: 'Autumn conversation' });
-  await card.press('Enter');
+  await signIn(page, MARCO, '/career/appraisals/336/Autumn%20conversation');
   const evening = page.getByRole('textbox', { name: 'Which evening are you proud of?' });
-  await evening.fill('The one without power');
-  await page.getByRole('button', { name: 'Back' }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Save' }).click();
+  await evening.fill('Table twelve');
+  await platform.hold(`PATCH ${APPRAISAL}`);
+  await page.getByRole('button', { name: 'Save progress' }).press('Enter');
+  await expect(page.locator('orvel-veil')).toBeVisible();
+  await evening.focus();
+  await page.keyboard.type('would be lost');
+  await expect(evening).toHaveValue('Table twelve');
+  await platform.release();
+  await platform.restore();
+  await expect(page.getByText('The item has been saved')).toBeVisible();
 
-  await card.press('Enter');
-  await expect(evening).toHaveValue('The one without power');
-  await page.getByRole('heading', { name: 'What comes next' }).click();
-  await page.getByText('At the bar').click();
-  await page.getByRole('button', { name: 'Delete: My wine list.png' }).click();
-  const list = { name: 'With the reds.png', mimeType: 'image/png', buffer: Buffer.from('Rioja') };
-  await page.locator('input[type=file]').setInputFiles(list);
-  await page.getByRole('button', { name: 'Submit' }).click();
+  await page.reload();
+  await expect(evening).toHaveValue('Table twelve');
+  await page.getByRole('button', { name: 'Submit' }).press('Enter');
   await page.getByRole('button', { name: 'Yes, submit' }).press('Enter');
+  const place = page.getByRole('radiogroup', { name: 'Where do you see yourself in a year?' });
+  await place.getByText('At the bar').click();
+  await page.getByRole('button', { name: 'Delete: My wine list.png' }).press('Enter');
+  const file = page.getByRole('button', { name: 'Download: Whites.png' });
+  const list = { name: 'Whites.png', mimeType: 'image/png', buffer: Buffer.from('…') };
+  await page.locator('input[type=file]').setInputFiles(list);
 
-  await expect(page.getByText('Item submitted').first()).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Submit' })).toHaveCount(0);
-  await page.getByRole('button', { name: 'Back' }).click();
-  await expect(card).toContainText('Submitted');
-  await card.press('Enter');
+  await platform.lose(`PATCH ${APPRAISAL}`);
+  await page.getByRole('button', { name: 'Submit' }).press('Enter');
+  await page.getByRole('button', { name: 'Yes, submit' }).press('Enter');
+  await expect(page.getByText('Item submitted')).toBeVisible();
+  await expect(file).toBeVisible();
+  expect(await platform.calls(`PATCH ${APPRAISAL}`)).toHaveLength(2);
+
+  await page.reload();
+  await expect(evening).toBeDisabled();
   await page.getByRole('heading', { name: 'What comes next' }).click();
-  await expect(page.getByRole('button', { name: 'Download: With the reds.png' })).toBeVisible();
+  await expect(file).toBeVisible();
 });
