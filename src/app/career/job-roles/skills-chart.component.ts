@@ -88,7 +88,8 @@ export class SkillsChartComponent {
           r: {
             min: 0,
             max: 1,
-            ticks: { display: false, stepSize: 0.2 },
+            // Nobody sees the numbers, but to write them takes a slow phone 80 ms.
+            ticks: { display: false, stepSize: 0.2, callback: () => '' },
             pointLabels: { color, font, callback: shorten },
           },
         },
