@@ -145,6 +145,17 @@ describe('An appraisal', () => {
     expect(controlNamed<HTMLTextAreaElement>('Question 1').disabled).toBe(true);
   });
 
+  it('is saved once by two taps', async () => {
+    const reply = item([question(1, 'text')]);
+    await open(APPRAISAL, reply);
+    const button = controlNamed('Save progress');
+    button.click();
+    button.click();
+    await pause();
+    await answer(reply);
+    TestBed.inject(HttpTestingController).verify();
+  });
+
   it('stores files before the submission, and each of them once', async () => {
     await open(APPRAISAL, item([fileQuestion(1), fileQuestion(2), question(3, 'file')]));
     await press('Delete: 1.png');
