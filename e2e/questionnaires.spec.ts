@@ -24,6 +24,8 @@ test('an appraisal is written in pieces and handed in once, also when nobody hea
   await expect(evening).toHaveValue('Table twelve');
   await page.getByRole('button', { name: 'Submit' }).press('Enter');
   await page.getByRole('button', { name: 'Yes, submit' }).press('Enter');
+  // Led to what is missing, the user still has the way back.
+  await expect(page.getByRole('button', { name: 'Back', exact: true })).toBeInViewport();
   const place = page.getByRole('radiogroup', { name: 'Where do you see yourself in a year?' });
   await place.getByText('At the bar').click();
   await page.getByRole('button', { name: 'Delete: My wine list.png' }).press('Enter');
