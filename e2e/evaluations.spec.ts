@@ -38,8 +38,9 @@ test('feedback goes by way of the manager to the colleague for whom it was writt
   await page.getByRole('textbox', { name: 'Write a note' }).fill('What could be better?');
   await page.getByRole('button', { name: 'Request Review' }).click();
   await expect(page.getByText('Note sent to evaluator')).toBeVisible();
-  await page.getByRole('button', { name: 'Validate and send' }).click();
-  await page.getByRole('button', { name: 'Validate and send' }).last().click();
+  await page.getByRole('button', { name: 'Validate and send' }).press('Enter'); // where the last one was
+  const question = page.locator('orvel-evaluation-validate-modal');
+  await question.getByRole('button', { name: 'Validate and send' }).press('Enter');
   await expect(page.getByText('The feedback has been validated and sent')).toBeVisible();
   await expect(evaluation).toHaveCount(0);
   await signOut(page);

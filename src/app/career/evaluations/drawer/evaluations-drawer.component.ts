@@ -72,9 +72,19 @@ export class EvaluationsDrawerComponent {
   );
 
   protected readonly role = computed(() => this.request()?.type ?? EvaluationRole.Evaluated);
-  protected readonly isManager = computed(() => this.role() === EvaluationRole.Manager);
-  protected readonly isEvaluator = computed(() => this.role() === EvaluationRole.Evaluator);
-  protected readonly isPending = computed(() => !!this.evaluation.value()?.canEdit);
+  private readonly isManager = computed(() => this.role() === EvaluationRole.Manager);
+  private readonly isEvaluator = computed(() => this.role() === EvaluationRole.Evaluator);
+  private readonly isPending = computed(() => !!this.evaluation.value()?.canEdit);
+  protected readonly canReview = computed(() => this.isManager() && this.isPending());
+  protected readonly canEditAnswers = computed(() => this.isEvaluator() && this.isPending());
+  protected readonly showsValidation = computed(
+    () => this.isManager() || (this.isEvaluator() && !!this.evaluation.value()?.manager),
+  );
+  /** The other one, where no manager takes part. */
+  protected readonly userInfo = computed(() => {
+    const evaluation = this.evaluation.value();
+    return this.isEvaluator() ? evaluation?.employee : evaluation?.evaluator;
+  });
   private readonly isReturned = linkedSignal(() => !!this.evaluation.value()?.notes.length);
   protected readonly currentStep = computed(() => (this.isPending() ? Number(this.isReturned()) : 2));
 
@@ -108,6 +118,11 @@ export class EvaluationsDrawerComponent {
     this.request.set(undefined);
   }
 
+  /** A note takes at least one character. */
+  protected isBlocked(): boolean {
+    return this.onReviewForm() && (!this.managerComment().value || this.isSendingNote());
+  }
+
   protected requestReview({ id, notes }: EvaluationDetails): void {
     const message = this.managerComment().value;
     const notes$ = this.evaluationsService.getEvaluation(id).pipe(map((evaluation) => evaluation.notes));
@@ -139,6 +154,7 @@ export class EvaluationsDrawerComponent {
       success: 'evaluation.submit.validate.success',
       search: { find: () => isSent$ },
       onSuccess: () => {
+        this.noteDrafts.get(id).reset(); // nobody can send it any longer
         if (this.request()?.id === id) this.closeDrawer();
         this.evaluationsService.reloadReviews();
       },
