@@ -194,7 +194,8 @@ export class QuestionnaireComponent implements GuardedPage {
   protected async saveAnswers(sheet: AnswerSheet): Promise<void> {
     if (!this.savesItself || this.isPreview()) return;
     await pause();
-    this.saves.save(sheet, 'autosave');
+    // Covering the page has the user leave a text, which is being saved already.
+    if (!this.isSpinnerActive()) this.saves.save(sheet, 'autosave');
   }
 
   /** One category at a time is open. It begins at the first answer that is missing, once the user knows of that. */
