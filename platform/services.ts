@@ -1,6 +1,8 @@
 import type { ServerResponse } from 'node:http';
 import { setTimeout } from 'node:timers/promises';
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
+import { assistant } from './assistant/assistant.ts';
+import { assistantPages } from './assistant/pages.ts';
 import { compliance } from './compliance/compliance.ts';
 import { compliancePages } from './compliance/pages.ts';
 import type { Operator } from './data/operators.ts';
@@ -76,6 +78,8 @@ export const services: FastifyPluginAsync = async (server) => {
   await server.register(timeAndAttendance, { prefix: '/time-and-attendance' });
   await server.register(compliance, { prefix: '/compliance' });
   await server.register(compliancePages, { prefix: '/compliance-pages' });
+  await server.register(assistant, { prefix: '/assistant' });
+  await server.register(assistantPages, { prefix: '/assistant-pages' });
   await server.register(gamification, { prefix: '/gamification' });
   await server.register(gifs, { prefix: '/gifs' });
   await server.register(push, { prefix: '/push' });

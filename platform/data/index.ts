@@ -1,3 +1,4 @@
+import { conversations, type Interaction } from './assistant.ts';
 import { colleagues } from './colleagues.ts';
 import { comments } from './comments.ts';
 import { evaluations } from './evaluations.ts';
@@ -12,7 +13,9 @@ import { trainingSessions } from './training-sessions.ts';
 /** What the services know at the start and people can change. */
 export const demoData = () => ({
   comments,
+  conversations: conversations(),
   evaluations: evaluations(),
+  interactions: [] as Interaction[],
   newsComments: newsComments(),
   people: [...people(), ...colleagues()],
   posts,
