@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { SearchService } from '@app/company';
+import { PushNotificationService } from '@app/core';
 import {
   answer,
   controlNamed,
@@ -118,6 +119,24 @@ describe('The evaluations', () => {
     answer(`${EVALUATIONS}/5`, evaluationReply({ can_edit: false }));
     await settle();
     expect(read('orvel-drawer h2')[0]).toBe('Feedback received from');
+  });
+
+  it('show what a notification says that the user can give, also beside the colleagues for another', async () => {
+    const pagination = { current_page: 1, total_pages: 1, total_count: 1 };
+    const answerAvailable = async (id: number, name: string) => {
+      answer(`${EVALUATIONS}/available?page=1`, { evaluations: [{ id, name }], pagination });
+      await settle();
+    };
+    await visit('?tab=pending');
+    await answerAvailable(81, 'Guest care');
+    for (const isChosen of [false, true]) {
+      if (isChosen) await press('Evaluate coworkers Guest care');
+      TestBed.inject(PushNotificationService).closeDrawers();
+      await harness.navigateByUrl('/career/evaluations?tab=pending');
+      await settle();
+      await answerAvailable(81, 'Guest care');
+    }
+    expect(read('orvel-evaluations-pending-list h3')).toEqual(['Guest care']);
   });
 
   const { Evaluated, Evaluator, Manager } = EvaluationRole;

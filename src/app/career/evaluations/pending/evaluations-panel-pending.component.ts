@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, linkedSignal } from '@angular/core';
+import { injectOpenedNotification } from '@app/core';
 import { AvailableEvaluation } from '../evaluations.models';
 import { EvaluationsPendingEmployeeListComponent } from './evaluations-pending-employee-list.component';
 import { EvaluationsPendingListComponent } from './evaluations-pending-list.component';
@@ -20,5 +21,10 @@ import { EvaluationsPendingListComponent } from './evaluations-pending-list.comp
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class EvaluationsPanelPendingComponent {
-  protected readonly selectedEvaluation = signal<AvailableEvaluation | undefined>(undefined);
+  private readonly openedNotification = injectOpenedNotification();
+
+  protected readonly selectedEvaluation = linkedSignal<AvailableEvaluation | undefined>(() => {
+    this.openedNotification(); // it is about what the user can choose
+    return undefined;
+  });
 }

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, output } from '@angular/core';
-import { I18nPipe } from '@app/core';
+import { I18nPipe, injectOpenedNotification } from '@app/core';
 import { OrvelIconComponent, SkeletonComponent } from '@app/ui/components';
 import { PagedList } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent } from '@app/widgets/components';
@@ -62,7 +62,10 @@ export class EvaluationsPendingListComponent {
 
   readonly openEvaluationEmployeeList = output<AvailableEvaluation>();
 
-  protected readonly evaluations = new PagedList((page) =>
-    this.evaluationsService.getAvailableEvaluationsList(page),
-  );
+  private readonly openedNotification = injectOpenedNotification();
+
+  protected readonly evaluations = new PagedList((page) => {
+    this.openedNotification(); // it may be about a new one
+    return this.evaluationsService.getAvailableEvaluationsList(page);
+  });
 }
