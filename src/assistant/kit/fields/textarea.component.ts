@@ -70,8 +70,8 @@ export class TextareaComponent extends FormField {
   /** An Enter that ends the composition of a word is the input method's, and so is its release. */
   protected pressKey(event: KeyboardEvent): void {
     if (!isEnter(event)) return;
-    this.isEnterComposing = isComposing(event);
-    if (!this.isEnterComposing && !hasModifier(event)) event.preventDefault();
+    if (!event.repeat) this.isEnterComposing = isComposing(event);
+    if (!isComposing(event) && !hasModifier(event)) event.preventDefault();
   }
 
   protected releaseKey(event: KeyboardEvent): void {
