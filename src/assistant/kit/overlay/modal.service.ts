@@ -41,6 +41,8 @@ export class ModalService {
         focusTrap.destroy();
         opener?.focus();
       });
+    // Its panel may have closed while this was still on its way. The dialog would block the page unseen.
+    if (!overlay.overlayElement.isConnected) queueMicrotask(() => this.closeModal(overlay));
     return overlay;
   }
 

@@ -68,6 +68,10 @@ describe('overlays of the assistant', () => {
     await show();
     expect(onClosed).toHaveBeenCalledOnce();
     expect(panelsWith('.cdk-overlay-backdrop, qzv-ai-toast')).toEqual([]);
+
+    const tooLate = TestBed.inject(ModalService).openModal(QuestionComponent);
+    await fixture.whenStable();
+    expect(tooLate.hasAttached()).toBe(false);
   });
 
   it('close a dialog by its own buttons or beside it, and give the focus back', async () => {
