@@ -29,6 +29,7 @@ const EDGE_PX = 20;
     '(mouseleave)': 'leave()',
     '(focusin)': 'enterByKeyboard($event.target)',
     '(focusout)': 'leave()',
+    '(document:pointerdown)': 'leave()', // a finger that taps or scrolls elsewhere sends no mouseleave
     '(document:keydown.escape)': 'leave()',
   },
 })
