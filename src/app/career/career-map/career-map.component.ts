@@ -102,12 +102,18 @@ export class CareerMapComponent {
   protected onSelectCareerMap(map?: CareerMap): void {
     this.careerSelected.set(map);
     this.content()!.nativeElement.scrollTop = 0;
-    const state = { ...(this.location.getState() as object), careerSelected: map?.id };
-    this.location.replaceState(this.location.path(), '', state);
+    this.keepSelected();
   }
 
   protected navigateToJobRoleDetails({ id, label }: CareerTreeItem): void {
+    this.keepSelected();
     const state = { careerSelected: this.careerSelected()?.id };
     void this.router.navigateByUrl(`/career/job-roles/${id}/${toSlugTitle(label)}`, { state });
+  }
+
+  /** For coming back, also to a map that nobody had to choose: by then the window may be a narrow one. */
+  private keepSelected(): void {
+    const state = { ...(this.location.getState() as object), careerSelected: this.careerSelected()?.id };
+    this.location.replaceState(this.location.path(), '', state);
   }
 }

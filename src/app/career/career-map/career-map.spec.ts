@@ -78,6 +78,22 @@ describe('The career map', () => {
     expect(await texts('h1, section h2')).toEqual(['Kitchen', 'To the pass']);
   });
 
+  it('comes back to the map that it had opened itself, also when the window is narrow by then', async () => {
+    const texts = await open();
+    TestBed.inject(Router).setUpLocationChangeListener();
+    vi.spyOn(history, 'length', 'get').mockReturnValue(3);
+    answer(MAPS, { results: [KITCHEN, BAR] });
+    await texts('h1');
+    await press('Chef');
+    answer('/v1/lxp/job-roles/0', { id: 0, name: 'Chef', title: 'Chef' });
+    await texts('h1');
+    vi.stubGlobal('innerWidth', 375);
+    window.dispatchEvent(new Event('resize'));
+    await press('Back');
+    await vi.waitFor(() => answer(MAPS, { results: [KITCHEN, BAR] }));
+    expect(await texts('h1')).toEqual(['Kitchen']);
+  });
+
   it('tells a failure from having no maps', async () => {
     const texts = await open();
     refuse(MAPS);
