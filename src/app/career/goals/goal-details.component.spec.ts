@@ -95,6 +95,35 @@ describe('The page of a goal', () => {
     expect(await texts('orvel-custom-accordion .title')).toEqual(['Lead']);
   });
 
+  it('stores what was corrected since a try that nobody could look after', async () => {
+    const texts = await open({ status: NOT_STARTED });
+    await addObjective('Lead');
+    refuse(`${GOAL}/categories`, 0);
+    refuse(GOAL, 0);
+    await write('Description', 'Eight tables', await dialog());
+    await press('Create');
+    answer(
+      GOAL,
+      goalReply({
+        status: NOT_STARTED,
+        categories: [objectiveReply({ title: 'Lead', description: 'Six tables' })],
+      }),
+    );
+    answer(`${GOAL}/categories/11`, objectiveReply({ title: 'Lead', description: 'Eight tables' }));
+    expect(await texts('orvel-custom-accordion .title')).toEqual(['Lead']);
+  });
+
+  it('takes away an objective that is deleted although the answer got lost', async () => {
+    const texts = await open({ status: NOT_STARTED, categories: [objectiveReply()] });
+    await press('Delete: Run the section');
+    await dialog();
+    await press('Delete');
+    refuse(`${GOAL}/categories/11`, 0);
+    answer(GOAL, goalReply({ status: NOT_STARTED }));
+    expect(await texts('orvel-custom-accordion .title')).toEqual([]);
+    expect(toasts()).toEqual([]);
+  });
+
   it('finds an objective whose answer got lost', async () => {
     const texts = await open({
       status: NOT_STARTED,
@@ -106,7 +135,9 @@ describe('The page of a goal', () => {
       GOAL,
       goalReply({
         status: NOT_STARTED,
-        categories: ['Serve', 'Lead'].map((title, index) => objectiveReply({ id: index + 1, title })),
+        categories: ['Serve', 'Lead'].map((title, index) =>
+          objectiveReply({ id: index + 1, title, description: 'Six tables' }),
+        ),
       }),
     );
     expect(await texts('orvel-custom-accordion .title')).toEqual(['Serve', 'Lead']);

@@ -128,6 +128,7 @@ export class GoalDetailsComponent {
     if (!reviewer || id === reviewerId) return;
     this.goal.change(this.goalService.updateGoalReviewer(this.id(), reviewer), {
       failure: 'goal.error.update-reviewer',
+      search: this.goal.lookFor((goal) => goal.reviewerId === reviewer.id || undefined),
       apply: (goal) => ({ ...goal, reviewerId: reviewer.id }),
       onFailure: () => this.reviewer.setValue(reviewerId ?? '', { emitEvent: false }),
     });

@@ -65,7 +65,12 @@ export class OpenGoal extends Loaded<GoalDetails> {
     isStored: (goal: GoalDetails) => boolean,
     ending: Omit<Change<GoalDetails>, 'apply' | 'search'>,
   ): void {
-    const find = () => this.stored$.pipe(map((goal) => (isStored(goal) ? goal : undefined)));
-    this.change(request$, { ...ending, search: { find }, apply: (_, goal) => goal });
+    const search = this.lookFor((goal) => (isStored(goal) ? goal : undefined));
+    this.change(request$, { ...ending, search, apply: (_, goal) => goal });
+  }
+
+  /** For changes without an answer: the stored goal tells what it would have been. */
+  lookFor<Answer>(read: (goal: GoalDetails) => Answer | undefined): Search<Answer> {
+    return { find: () => this.stored$.pipe(map(read)) };
   }
 }

@@ -13,7 +13,7 @@ import { CaptionPipe, I18nPipe, searchList } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { ButtonComponent, OrvelIconButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { InfoPanelComponent } from '@app/widgets/components';
-import { EMPTY, Observable, filter, forkJoin, map } from 'rxjs';
+import { EMPTY, Observable, filter, forkJoin, map, of, switchMap } from 'rxjs';
 import { AccordionContentDirective } from '../accordion/accordion-content.directive';
 import { AccordionHeaderDirective } from '../accordion/accordion-header.directive';
 import { AccordionItemComponent } from '../accordion/accordion-item.component';
@@ -69,15 +69,21 @@ export class GoalDocumentComponent {
   protected add(items: GoalItems, typed?: GoalItem): void {
     const former = items.read(this.details());
     const stored$ = this.goal().stored$.pipe(map((goal) => items.read(goal)));
-    this.ask(items, { typed }).subscribe((item) =>
+    this.ask(items, { typed }).subscribe((item) => {
+      const { known$, find } = searchList(stored$, ({ title }) => title === item.title, former);
+      // What an earlier try has stored may have been corrected in the dialog since.
+      const correct = (stored?: StoredItem) =>
+        !stored || isSame(stored, item)
+          ? of(stored)
+          : items.update({ id: stored.id, ...item }, former.length);
       this.change(items, items.add(item, former.length), {
         failure: `goal.error.add-${items.kind}`,
-        search: searchList(stored$, ({ title }) => title === item.title, former),
+        search: { known$, find: (known) => find(known).pipe(switchMap(correct)) },
         apply: (list, added) => [...list, added],
         onSuccess: () => this.goal().weightErrors.set([]),
         onFailure: () => this.add(items, item),
-      }),
-    );
+      });
+    });
   }
 
   protected edit(items: GoalItems, item: StoredItem, typed?: GoalItem): void {
@@ -85,6 +91,9 @@ export class GoalDocumentComponent {
       const position = items.read(this.details()).findIndex(({ id }) => id === item.id);
       this.change(items, items.update({ id: item.id, ...texts }, position), {
         failure: `goal.error.edit-${items.kind}`,
+        search: this.goal().lookFor((goal) =>
+          items.read(goal).find((stored) => stored.id === item.id && isSame(stored, texts)),
+        ),
         apply: (list, changed) => list.map((other) => (other.id === changed.id ? changed : other)),
         onSuccess: () => this.goal().weightErrors.set([]),
         onFailure: () => this.edit(items, item, texts),
@@ -97,6 +106,9 @@ export class GoalDocumentComponent {
     this.modalService.confirm('goal-item-delete').subscribe(() =>
       this.change(items, items.delete(item), {
         failure: `goal.error.delete-${items.kind}`,
+        search: this.goal().lookFor(
+          (goal) => !items.read(goal).some(({ id }) => id === item.id) || undefined,
+        ),
         apply: (list) => list.filter(({ id }) => id !== item.id),
         onSuccess: () => {
           this.goal().weightErrors.set([]);
@@ -157,3 +169,6 @@ export class GoalDocumentComponent {
     });
   }
 }
+
+const isSame = (item: GoalItem, other: GoalItem) =>
+  item.title === other.title && item.description === other.description && item.weight === other.weight;
