@@ -3,11 +3,14 @@ import { NgTemplateOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
+  ElementRef,
   Injector,
   afterNextRender,
+  afterRenderEffect,
   computed,
   inject,
   input,
+  viewChild,
 } from '@angular/core';
 import { CaptionPipe, I18nPipe, searchList } from '@app/core';
 import { OrvelModalService } from '@app/ui';
@@ -61,6 +64,14 @@ export class GoalDocumentComponent {
 
   protected readonly details = computed(() => this.goal().value()!);
   protected readonly objectives = computed(() => objectivesOf(this.goal().id(), this.goalService));
+  private readonly errors = viewChild.required<ElementRef<HTMLElement>>('errors');
+
+  constructor() {
+    // On a phone, the button that has led to them stands a screen above.
+    afterRenderEffect(() => {
+      if (this.goal().weightErrors().length) this.errors().nativeElement.scrollIntoView({ block: 'center' });
+    });
+  }
 
   protected tasksOf(objectiveId: number): GoalItems {
     return tasksOf(this.goal().id(), objectiveId, this.goalService);
