@@ -1,4 +1,14 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  computed,
+  effect,
+  inject,
+  input,
+  linkedSignal,
+  viewChild,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { injectOpenedNotification } from '@app/core';
 import { EvaluationRole } from '@app/surveys';
@@ -65,7 +75,13 @@ export class EvaluationsPanelComponent {
     this.tabsService.setActiveTab(this.shownTab(), this.offeredTabs()),
   );
 
+  private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
+
   constructor() {
+    effect(() => {
+      this.shownTab();
+      this.content().nativeElement.scrollTop = 0; // each tab begins at its top
+    });
     this.evaluationsService.reloadReviewPanel.pipe(takeUntilDestroyed()).subscribe(() => {
       this.toReviewList.reload();
       this.validatedList.reload();

@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterNextRender,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { CaptionPipe, I18nPipe } from '@app/core';
@@ -36,6 +45,8 @@ export class EvaluationsPendingEmployeeListComponent {
   readonly evaluation = input.required<AvailableEvaluation>();
   readonly goBackToList = output();
 
+  private readonly head = viewChild.required<ElementRef<HTMLElement>>('head');
+
   protected readonly search = new FormControl('', { nonNullable: true });
   private readonly searchTerm = toSignal(this.search.valueChanges.pipe(debounceTime(TYPING_PAUSE_MS)), {
     initialValue: '',
@@ -43,6 +54,11 @@ export class EvaluationsPendingEmployeeListComponent {
   protected readonly employees = new PagedList((page) =>
     this.evaluationsService.getEvaluationEmployeesList(this.evaluation().id, page, this.searchTerm()),
   );
+
+  constructor() {
+    // The button that led here may have been far down its list, and has gone with the focus.
+    afterNextRender(() => this.head().nativeElement.focus());
+  }
 
   protected evaluateEmployee(employee: CompanyUser): void {
     this.evaluationsService.openEvaluationPeriodDrawer(this.evaluation(), employee);
