@@ -24,6 +24,7 @@ import { EvaluationListComponent } from './evaluation-list.component';
           [title]="section.heading | i18n"
           [elementsCount]="section.list.value() && section.list.totalCount()"
           [isOpen]="section.isOpen"
+          [hasError]="section.list.hasFailed()"
           (accordionOpened)="closeOthers($index)"
         >
           <orvel-evaluation-list [of]="section.list" [role]="role()" />
