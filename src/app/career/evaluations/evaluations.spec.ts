@@ -246,7 +246,10 @@ describe('The evaluations', () => {
     await settle();
     answer(`${EVALUATIONS}/81/employees?page=1&q=da`, { employees: [person(1, 'Daniel')], pagination });
     await settle();
+    TestBed.inject(EvaluationsService).openDrawer(5, Evaluated); // its answer is late
+    await settle();
     await press('Daniel Waiter');
+    expect(document.querySelector('orvel-page-wait')).toBeNull();
     answer(`${EVALUATIONS}/81/periods?employee_id=1`, {
       periods: [{ id: 8, start_date: '2024-03-01', end_date: '2024-03-31', first_block_id: 80 }],
     });

@@ -20,7 +20,7 @@ import {
 } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { OrvelTextareaComponent, OverviewCardComponent } from '@app/widgets/components';
-import { EMPTY, map, tap } from 'rxjs';
+import { EMPTY, map, merge, tap } from 'rxjs';
 import { EvaluationBlockComponent } from '../display/evaluation-block.component';
 import { EvaluationValidateModalComponent } from '../display/evaluation-validate-modal.component';
 import { EvaluationsInfoComponent } from '../display/evaluations-info.component';
@@ -109,8 +109,12 @@ export class EvaluationsDrawerComponent {
     this.evaluationsService.evaluationsDrawerToggled
       .pipe(takeUntilDestroyed())
       .subscribe((request) => this.request.set(request));
-    inject(PushNotificationService)
-      .forceCloseDrawer$.pipe(takeUntilDestroyed())
+    // Whoever has gone on to a colleague doesn't want this one any longer, should it still be on its way.
+    merge(
+      inject(PushNotificationService).forceCloseDrawer$,
+      this.evaluationsService.EvaluationPeriodDrawerToggled,
+    )
+      .pipe(takeUntilDestroyed())
       .subscribe(() => this.closeDrawer());
   }
 
