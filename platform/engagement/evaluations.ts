@@ -102,9 +102,7 @@ export const evaluationRoutes: FastifyPluginAsync = async (server) => {
     const results = evaluationPeriods.flatMap((period) =>
       evaluationForms.flatMap(({ id: form, name }) => {
         const group = received.filter((one) => one.form === form && one.period === period.id);
-        return group
-          .slice(0, 1)
-          .map(({ id }) => ({ id, name, period, ...toResult(average(group.map(rateAll))) }));
+        return group.length ? [{ id: form, name, period, ...toResult(average(group.map(rateAll))) }] : [];
       }),
     );
     const { items, pagination } = pageOf(results, query);

@@ -111,6 +111,19 @@ describe('The evaluations', () => {
     expect(read('orvel-evaluations-info .names')).toEqual(['Marco Daniel']);
   });
 
+  it('have a result for each period, though all are of the same evaluation', async () => {
+    await visit();
+    for (const page of [1, 2]) {
+      const period = { id: page, start_date: '2024-10-01', end_date: '2024-12-31' };
+      answer(`${EVALUATIONS}/overview?page=${page}`, {
+        evaluations: [{ id: 81, name: 'Guest care', period }],
+        pagination: { current_page: page, next_page: page === 1 ? 2 : null, total_pages: 2, total_count: 2 },
+      });
+      await settle();
+    }
+    expect(read('orvel-overview-card h3')).toEqual(['Guest care', 'Guest care']);
+  });
+
   it('follow the address while the page is open', async () => {
     await visit();
     await answerLists();

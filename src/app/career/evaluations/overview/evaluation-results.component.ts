@@ -26,8 +26,11 @@ export class EvaluationResultsComponent {
   private readonly openedNotification = injectOpenedNotification();
 
   protected readonly isMobile = inject(PlatformService).isMobile;
-  protected readonly results = new PagedList((page) => {
-    this.openedNotification(); // it may be about a new one
-    return this.evaluationsService.getEvaluationOverviewList(page);
-  });
+  protected readonly results = new PagedList(
+    (page) => {
+      this.openedNotification(); // it may be about a new one
+      return this.evaluationsService.getEvaluationOverviewList(page);
+    },
+    ({ id, period }) => `${id}/${period.id}`, // the same evaluation comes back every few months
+  );
 }
