@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { expect, test as base } from '@playwright/test';
+import type { ChatDeed } from '../platform/chat/chats.ts';
 import type { Call, Disturbance } from '../platform/control/traffic.ts';
 import type { Feature } from '../platform/data/features.ts';
 import { FOREIGN_ORIGIN, SITE_ORIGIN } from './origins.mjs';
@@ -71,6 +72,16 @@ export class Platform {
   /** The calls so far, oldest first. */
   async calls(to: string): Promise<Call[]> {
     return (await this.control('GET', `/calls?to=${encodeURIComponent(to)}`)).json();
+  }
+
+  /** Has somebody do something in a chat without a browser of their own. */
+  async chat(deed: ChatDeed) {
+    await this.control('POST', '/chat-deeds', deed);
+  }
+
+  /** Breaks off the chats of all open pages, which have to connect anew. */
+  async dropChatConnections() {
+    await this.control('DELETE', '/chat-connections');
   }
 
   private async disturb(disturbance: Disturbance) {

@@ -15,6 +15,8 @@ const DIRECTIVES = {
   ],
   'connect-src': [
     SELF,
+    'https://chat.stream-io-api.com', // the hosted chat service
+    'wss://chat.stream-io-api.com', // and what it tells by itself
     'https://dc.services.visualstudio.com', // telemetry
     'https://firebaseinstallations.googleapis.com', // remote configuration: makes this browser known
     'https://firebaseremoteconfig.googleapis.com', // and tells which versions of the app may run
@@ -29,6 +31,7 @@ const DIRECTIVES = {
     'data:',
     'blob:',
     'https://*.giphy.com', // the GIFs that people put into comments
+    'https://*.stream-io-cdn.com', // the pictures that people send in chats
     'https://www.googletagmanager.com',
   ],
   'media-src': [SELF, 'blob:'],

@@ -12,6 +12,8 @@ const server = Fastify({ ajv: { customOptions: { coerceTypes: false, allowUnionT
 server.decorateRequest('world');
 server.decorateRequest('user');
 server.decorateRequest('operator');
+server.decorateRequest('chat');
+server.decorateRequest('message');
 server.addContentTypeParser<Buffer>(
   ['multipart/form-data', 'application/x-www-form-urlencoded'],
   { parseAs: 'buffer', bodyLimit: LARGEST_FORM },

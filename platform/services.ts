@@ -3,8 +3,10 @@ import { setTimeout } from 'node:timers/promises';
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 import { assistant } from './assistant/assistant.ts';
 import { assistantPages } from './assistant/pages.ts';
+import { chat } from './chat/chat.ts';
 import { compliance } from './compliance/compliance.ts';
 import { compliancePages } from './compliance/pages.ts';
+import type { Chat, ChatMessage } from './data/chats.ts';
 import type { Operator } from './data/operators.ts';
 import type { User } from './data/people.ts';
 import { documents } from './documents/documents.ts';
@@ -27,6 +29,9 @@ declare module 'fastify' {
     /** Who asks, and for which operator; only where `signedIn` has run. */
     user: User;
     operator: Operator;
+    /** Only in the routes of one chat, or of one message. */
+    chat: Chat;
+    message: ChatMessage;
   }
 }
 
@@ -82,6 +87,7 @@ export const services: FastifyPluginAsync = async (server) => {
   await server.register(assistantPages, { prefix: '/assistant-pages' });
   await server.register(gamification, { prefix: '/gamification' });
   await server.register(gifs, { prefix: '/gifs' });
+  await server.register(chat, { prefix: '/chat' });
   await server.register(push, { prefix: '/push' });
   await server.register(pictures, { prefix: '/pictures' });
   await server.register(documents, { prefix: '/documents' });

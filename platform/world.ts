@@ -1,5 +1,7 @@
 import type { IncomingMessage } from 'node:http';
+import { Chats } from './chat/chats.ts';
 import { Traffic } from './control/traffic.ts';
+import { chats } from './data/chats.ts';
 import { demoData } from './data/index.ts';
 import { Tokens } from './identity/tokens.ts';
 
@@ -10,6 +12,12 @@ export class World {
   readonly traffic = new Traffic();
   /** Files that people have sent, by the numbers that they got. */
   readonly uploads = new Map<number, File>();
+  private ownChats?: Chats;
+
+  /** Thousands of messages, made only for those who look at them. */
+  get chats(): Chats {
+    return (this.ownChats ??= new Chats(chats(), this.data.people));
+  }
 }
 
 const worlds = new Map<string, World>();

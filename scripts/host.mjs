@@ -5,6 +5,7 @@ import { once } from 'node:events';
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import http from 'node:http';
 import http2 from 'node:http2';
+import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { pipeline } from 'node:stream';
@@ -19,7 +20,9 @@ import { root } from './setup.mjs';
 export async function startHost(isGallery) {
   const certificate = makeCertificate();
   const standInPort = await findFreePort();
-  const host = http2.createSecureServer({ key: certificate, cert: certificate }, passOn(standInPort));
+  const options = { key: certificate, cert: certificate, allowHTTP1: true }; // browsers open sockets with it
+  const host = http2.createSecureServer(options, passOn(standInPort));
+  host.on('upgrade', passSocketOn(standInPort));
   const origin = `https://localhost:${await listen(host)}`;
   if (isGallery) build('gallery');
   else await buildSite(standInSettings(origin));
@@ -62,6 +65,17 @@ const passOn = (port) => (request, response) => {
     pipeline(steps, () => {});
   });
   request.pipe(onward).on('error', () => response.writeHead(502).end());
+};
+
+/** The chat's socket. */
+const passSocketOn = (port) => (request, socket, head) => {
+  const onward = connect(port, 'localhost', () => {
+    const headers = Object.entries(request.headers).map(([name, value]) => `${name}: ${value}\r\n`);
+    onward.write(`GET ${request.url} HTTP/1.1\r\n${headers.join('')}\r\n`);
+    onward.write(head);
+    pipeline(socket, onward, socket, () => {});
+  });
+  onward.on('error', () => socket.destroy());
 };
 
 const without = (headers, names) =>

@@ -1,4 +1,5 @@
 import type { FastifyPluginAsync } from 'fastify';
+import type { ChatDeed } from '../chat/chats.ts';
 import { withdraw, type Feature } from '../data/features.ts';
 import { isUser } from '../data/people.ts';
 import { signIns } from '../data/sign-ins.ts';
@@ -25,6 +26,11 @@ export const control: FastifyPluginAsync = async (server) => {
     const operators = world.data.people.filter(isUser).flatMap(({ account }) => account.operators);
     for (const feature of body) operators.forEach(withdraw[feature]);
   });
-  server.post('/expire-tokens', async ({ world }) => world.tokens.expire());
+  server.post<{ Body: ChatDeed }>('/chat-deeds', async ({ body, world }) => world.chats.play(body));
+  server.delete('/chat-connections', async ({ world }) => world.chats.dropConnections());
+  server.post('/expire-tokens', async ({ world }) => {
+    world.tokens.expire();
+    world.chats.expireTokens();
+  });
   server.delete('/world', async ({ raw }) => endWorld(raw));
 };

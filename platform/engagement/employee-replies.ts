@@ -1,3 +1,4 @@
+import { chatIdOf } from '../data/chats.ts';
 import { fullName, type Person } from '../data/people.ts';
 
 /** Somebody as lists have them. */
@@ -8,7 +9,7 @@ export const personReply = (person: Person) => ({
   job_name: person.job || null,
   avatar_url: person.portrait ?? null,
   company_name: person.house.name,
-  chat_id: person.hasNoChat ? null : `employee-${person.id}`,
+  chat_id: person.hasNoChat ? null : chatIdOf(person),
 });
 
 export const employeeReply = (person: Person) => ({
@@ -20,5 +21,4 @@ export const employeeReply = (person: Person) => ({
   recognitions_count: person.recognitionsCount ?? 0,
   remaining_recognitions_count: person.account?.remainingRecognitions ?? 0,
   review_enabled: person.account?.acceptsReviews ?? false,
-  chat_search_team_id: 'casa-alameda',
 });

@@ -1,14 +1,17 @@
 import type { FastifyPluginAsync } from 'fastify';
+import { chatTokenOf } from '../chat/chat-token.ts';
+import { chatIdOf, chatTeamOf } from '../data/chats.ts';
 import { fullName } from '../data/people.ts';
 import { withFields, withNumbers } from '../input.ts';
 import { isFound, pageOf } from '../lists.ts';
 import { employeeReply, personReply } from './employee-replies.ts';
 
 export const employees: FastifyPluginAsync = async (server) => {
-  server.get<{ Querystring: { show_chat_token?: string } }>('/me', ({ query, user }) => ({
+  server.get<{ Querystring: { show_chat_token?: string } }>('/me', ({ operator, query, user }) => ({
     ...employeeReply(user),
-    chat_team_id: 'casa-alameda',
-    ...(query.show_chat_token === 'true' && { chat_token: `chat-token-${user.id}` }),
+    chat_team_id: chatTeamOf(operator),
+    chat_search_team_id: chatTeamOf(operator),
+    ...(query.show_chat_token === 'true' && { chat_token: chatTokenOf(chatIdOf(user)) }),
   }));
 
   server.patch<{ Body: { enabled: boolean } }>(

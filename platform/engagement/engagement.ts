@@ -1,5 +1,6 @@
 import type { FastifyPluginAsync } from 'fastify';
 import { signedIn, withProduct } from '../signed-in.ts';
+import { chatPictures } from './chat-pictures.ts';
 import { comments } from './comments.ts';
 import { companies } from './companies.ts';
 import { employees } from './employees.ts';
@@ -23,6 +24,7 @@ export const engagement: FastifyPluginAsync = async (server) => {
   await server.register(comments);
   await server.register(recognitions);
   await server.register(reviews);
+  await server.register(chatPictures);
   await server.register(suggestions, { prefix: '/v1/eng/suggestions' });
   await server.register(surveyRoutes);
   await server.register(evaluationRoutes);

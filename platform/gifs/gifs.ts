@@ -42,6 +42,13 @@ const drawGif = ({ emoji, ground, height }: (typeof GIFS)[number]) => `
   </text>
 </svg>`;
 
+/** What the chat's command sends: the first that fits, or any. */
+export function findGif(search: string) {
+  const { id, title } = GIFS.find((gif) => isFound(search, gif.title)) ?? GIFS[0]!;
+  const url = `${ADDRESS}/media/${id}`;
+  return { type: 'giphy', title, title_link: `${ADDRESS}/pages/${id}`, thumb_url: url };
+}
+
 /** The GIF service. Its pictures are drawings that move. */
 export const gifs: FastifyPluginAsync = async (server) => {
   server.get('/v1/gifs/trending', () => ({ data: GIFS.map(gifReply) }));

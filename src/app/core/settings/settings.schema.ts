@@ -27,6 +27,8 @@ export const SETTINGS_SCHEMA = {
   aiEndpoint: '',
   kivApiEndpoint: '',
   giphlyApiEndpoint: '',
+  /** The hosted chat service; its client knows the address of the real one. */
+  chatApiEndpoint: '',
   identityServerEndpoint: '',
   /** A full address, not a base. */
   resetPasswordEndpoint: '',
