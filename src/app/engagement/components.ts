@@ -1,3 +1,4 @@
+export * from './feed/image-preview/image-preview.directive';
 export * from './feed/overlay-tooltip/overlay-tooltip.directive';
 export * from './feed/post-drawer/post-drawer.component';
 export * from './feed/reactions/post-reaction-tooltip.component';

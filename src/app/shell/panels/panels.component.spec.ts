@@ -43,12 +43,12 @@ describe('PanelsComponent', () => {
     expect(page.querySelector('orvel-drawer')).toBeNull();
   });
 
-  it('shows the chat with a colleague until the user closes it', async () => {
+  it('shows the chats until the user closes them', async () => {
     useFeatures('individualChat');
     userInfo.set({ id: 7 } as UserInfo);
     const fixture = await showPanels();
     const page: HTMLElement = fixture.nativeElement;
-    TestBed.inject(ChatService).chatWithUser('employee-8');
+    TestBed.inject(ChatService).changeView('list');
     await fixture.whenStable();
     await press('Close', page);
     expect(page.querySelector('orvel-drawer')).toBeNull();

@@ -9,8 +9,9 @@ import {
   signal,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { map, skip } from 'rxjs';
+import { filter, map, skip } from 'rxjs';
 import { ChatService } from '@app/chat';
+import { ChatsComponent } from '@app/chat/drawer/chats.component';
 import { SearchService } from '@app/company';
 import { SearchContentComponent } from '@app/company/search/search-content.component';
 import {
@@ -36,7 +37,6 @@ import {
   PageWaitComponent,
   TryAgainComponent,
 } from '@app/ui/components';
-import { EmptyStateComponent } from '@app/widgets/lists/empty-state.component';
 import { watchPageOpening } from './page-opening';
 import { UserCompanionsService } from './user-companions.service';
 
@@ -44,8 +44,8 @@ import { UserCompanionsService } from './user-companions.service';
 @Component({
   selector: 'orvel-panels',
   imports: [
+    ChatsComponent,
     DrawerComponent,
-    EmptyStateComponent,
     GiveRecognitionDrawerComponent,
     I18nPipe,
     LearningItemDetailsDrawerComponent,
@@ -98,6 +98,10 @@ export class PanelsComponent {
     companions.follow(this.userInfo, this.userFailure);
     companions.logout$.pipe(takeUntilDestroyed()).subscribe(() => this.logoutEvent.emit());
     this.handlePostEvents();
+    // Angular takes a "prefetch when" beside a "when" for the same condition, and warns.
+    this.chatService.chatsInitialized$
+      .pipe(filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => void import('@app/chat/drawer/chats.component').catch(() => undefined));
     this.pushNotificationService.forceCloseDrawer$
       .pipe(skip(1), takeUntilDestroyed()) // the first is an earlier notification's
       .subscribe(() => this.closePanels());

@@ -1,5 +1,5 @@
 import { createFlexibleConnectedPositionStrategy } from '@angular/cdk/overlay';
-import { ComponentPortal } from '@angular/cdk/portal';
+import { ComponentPortal, ComponentType } from '@angular/cdk/portal';
 import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { Subject, filter, merge, takeUntil } from 'rxjs';
@@ -21,7 +21,12 @@ export class ContextMenuService {
   /** Where options are asked for first, two menus may be on their way: the last one replaces the other. */
   private readonly opens$ = new Subject<void>();
 
-  open(options: ContextMenuOption[], point: Point): ContextMenuRef {
+  /** Another component than the plain list has an `orvel-context-menu` in it. */
+  open(
+    options: ContextMenuOption[],
+    point: Point,
+    menu: ComponentType<unknown> = ContextMenuComponent,
+  ): ContextMenuRef {
     this.opens$.next();
     const overlay = createOverlay(this.injector, {
       hasBackdrop: true,
@@ -34,7 +39,7 @@ export class ContextMenuService {
     const providers = [{ provide: ContextMenuRef, useValue: ref }];
     const injector = Injector.create({ parent: this.injector, providers });
     // First of all: a step back is for the menu, which only then gives way to other pages.
-    overlay.attach(new ComponentPortal(ContextMenuComponent, null, injector));
+    overlay.attach(new ComponentPortal(menu, null, injector));
     const escapes$ = overlay.keydownEvents().pipe(filter((event) => event.key === 'Escape'));
     const navigations$ = this.router.events.pipe(filter((event) => event instanceof NavigationStart));
     merge(overlay.backdropClick(), escapes$, navigations$, this.opens$)

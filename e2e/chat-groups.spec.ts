@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+import { findBarriers } from './accessibility.ts';
+import { expect, test } from './platform.ts';
+import { MARCO, signIn } from './sign-in.ts';
+
+const messages = (page: Page) => page.getByRole('log').getByRole('listitem');
+const field = (page: Page) => page.getByRole('textbox', { name: 'Write a message' });
+
+async function openChats(page: Page) {
+  await signIn(page, MARCO);
+  await page.getByRole('button', { name: /^Chat( \d+)?$/ }).click();
+  return page.getByRole('dialog');
+}
+
+/** By key, as the menu's button shows with a mouse only. */
+async function choose(page: Page, text: string, action: string) {
+  await messages(page)
+    .filter({ hasText: text })
+    .last()
+    .getByRole('button', { name: 'Actions' })
+    .press('Enter');
+  await page.getByRole('menuitem', { name: action, exact: true }).press('Enter');
+}
+
+test('a message gets a reaction and an answer, and is changed, pinned and deleted', async ({ page }) => {
+  const chats = await openChats(page);
+  await chats.getByRole('button', { name: /^Jonas Lindqvist/ }).press('Enter');
+  await choose(page, 'The late one', 'Love');
+  await expect(page.getByRole('button', { name: 'Love', pressed: true })).toBeVisible();
+  await choose(page, 'The late one', 'Reply');
+  await field(page).fill('I take it');
+  await field(page).press('Enter');
+  await expect(messages(page).last()).toContainText(/The late one.*I take it/);
+
+  await field(page).fill('A draft');
+  await choose(page, 'I take it', 'Edit');
+  await expect(field(page)).toHaveValue('I take it');
+  await field(page).fill('I take both');
+  await field(page).press('Enter');
+  await expect(messages(page).last()).toContainText('I take both');
+  await expect(field(page)).toHaveValue('A draft');
+
+  await choose(page, 'I take both', 'Pin');
+  await chats.getByRole('button', { name: 'Jonas Lindqvist', exact: true }).press('Enter');
+  await expect(chats.getByText('I take both')).toBeVisible();
+  expect(await findBarriers(page, 'orvel-chats')).toEqual([]);
+  await chats.getByRole('button', { name: 'Back' }).press('Enter');
+  await choose(page, 'I take both', 'Delete');
+  await expect(messages(page).last()).toContainText('This message was deleted');
+});
+
+test('a search leads to a message among thousands, and sending back to the latest', async ({ page }) => {
+  const chats = await openChats(page);
+  const search = chats.getByPlaceholder('Search');
+  await search.fill('(2500)');
+  await search.press('Enter');
+  await chats.getByRole('button', { name: /\(2500\)/ }).press('Enter');
+  await expect(messages(page).filter({ hasText: '(2500)' })).toBeInViewport();
+  await field(page).fill('Here');
+  await field(page).press('Enter');
+  await expect(messages(page).last()).toContainText('Here');
+  await expect(messages(page).last()).toBeInViewport();
+});
+
+test('a group is begun once, and its members come and go', async ({ page, platform }) => {
+  const chats = await openChats(page);
+  await chats.getByRole('button', { name: 'New chat' }).click();
+  for (const name of ['Ana Beltrán', 'Daniel Ortega']) {
+    await chats.getByRole('combobox').fill(name);
+    await chats.getByRole('option', { name }).click();
+  }
+  await platform.lose('POST /services/chat/channels/messaging/*', { times: 1 });
+  await chats.getByRole('button', { name: 'New chat' }).click();
+  await expect(page.getByText('Error creating chat')).toBeVisible();
+  await chats.getByRole('button', { name: 'New chat' }).press('Enter');
+  await field(page).fill('Hello all');
+  await field(page).press('Enter');
+
+  await chats.getByRole('button', { name: 'Ana, Daniel, Marco', exact: true }).press('Enter');
+  await chats.getByRole('combobox').fill('Jonas');
+  await chats.getByRole('option', { name: 'Jonas Lindqvist' }).click();
+  await chats.getByRole('button', { name: 'Add members...' }).click();
+  await chats.getByRole('button', { name: 'Actions for Daniel Ortega' }).click();
+  await page.getByRole('menuitem', { name: 'Remove from group' }).press('Enter');
+  await expect(chats.getByRole('button', { name: /^Actions for/ })).toHaveCount(3);
+  expect(await findBarriers(page, 'orvel-chats')).toEqual([]);
+  const picture = { name: 'IMG_0412.JPG', mimeType: 'image/jpeg', buffer: Buffer.from('a picture') };
+  await chats.locator('orvel-image-upload input').setInputFiles(picture);
+  await expect(chats.locator('orvel-image-upload img')).toBeAttached();
+  await chats.getByRole('button', { name: 'Actions for Marco Bellini' }).click();
+  await page.getByRole('menuitem', { name: 'Leave group' }).press('Enter');
+  await expect(chats.getByRole('button', { name: /^Terrace/ })).toBeVisible();
+  await expect(chats.getByRole('button', { name: /^Ana, Daniel/ })).toHaveCount(0);
+});

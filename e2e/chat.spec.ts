@@ -1,0 +1,97 @@
+import type { Page } from '@playwright/test';
+import { findBarriers } from './accessibility.ts';
+import { expect, test } from './platform.ts';
+import { MARCO, signIn } from './sign-in.ts';
+
+const JONAS = 'jonas.lindqvist@casa-alameda.com';
+const BY_JONAS = { by: 1205, chat: 1202 } as const;
+
+const chatButton = (page: Page) => page.getByRole('button', { name: /^Chat( \d+)?$/ });
+const messages = (page: Page) => page.getByRole('log').getByRole('listitem');
+
+async function openChat(page: Page, name: string | RegExp) {
+  await chatButton(page).click();
+  await page.getByRole('dialog').getByRole('button', { name }).press('Enter');
+  return page.getByRole('textbox', { name: 'Write a message' });
+}
+
+test('two people write to each other', async ({ page, browser }) => {
+  await signIn(page, MARCO);
+  const otherContext = await browser.newContext();
+  await otherContext.addCookies(await page.context().cookies());
+  const other = await otherContext.newPage();
+  await signIn(other, JONAS);
+
+  await expect(chatButton(page)).toHaveAccessibleName('Chat 2');
+  const field = await openChat(page, /^Jonas Lindqvist/);
+  await expect(messages(page).last()).toContainText('Rota <new>: www.rota.example');
+  expect(await findBarriers(page, 'orvel-chats')).toEqual([]);
+  await field.fill('I can take it');
+  await field.press('Enter');
+  await expect(field).toHaveValue('');
+
+  const otherField = await openChat(other, /^Marco Bellini I can take it/);
+  await expect(page.getByRole('img', { name: 'Read by everyone' }).last()).toBeVisible();
+  // It is there for some seconds only.
+  const typing = page.getByText('Jonas Lindqvist is typing').waitFor({ state: 'attached' });
+  await otherField.pressSequentially('Thank you');
+  await typing;
+  await otherField.press('Enter');
+  await expect(messages(page).last()).toContainText('Thank you');
+  await expect(page.getByText('is typing')).toHaveCount(0);
+  await otherContext.close();
+});
+
+test('a message arrives once, whatever becomes of its answer', async ({ page, platform }) => {
+  await signIn(page, MARCO);
+  const field = await openChat(page, /^Jonas Lindqvist/);
+  await platform.drop('POST /services/chat/channels/messaging/*');
+  await field.fill('On my way');
+  await field.press('Enter');
+  await expect(page.getByText('Not sent')).toBeVisible();
+  await platform.restore();
+  await platform.lose('POST /services/chat/channels/messaging/*');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByText('Not sent')).toHaveCount(0);
+  await platform.restore();
+  await page.reload();
+  await openChat(page, /^Jonas Lindqvist/);
+  await expect(messages(page).filter({ hasText: 'On my way' })).toHaveCount(1);
+});
+
+test('what is typed waits for the next opening, in its own chat', async ({ page }) => {
+  await signIn(page, MARCO);
+  await (await openChat(page, /^Jonas Lindqvist/)).fill('Half a sentence');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: /^Ana Beltrán/ }).click();
+  await expect(page.getByRole('textbox', { name: 'Write a message' })).toHaveValue('');
+  await page.reload();
+  await expect(await openChat(page, /^Jonas Lindqvist/)).toHaveValue('Half a sentence');
+});
+
+test('after a dead spot the missed messages are there, and a deleted chat makes way', async ({
+  page,
+  platform,
+}) => {
+  await signIn(page, MARCO);
+  await openChat(page, /^Jonas Lindqvist/);
+  await platform.fail('/services/chat/connect');
+  await platform.dropChatConnections();
+  await expect(page.getByText('No connection. Trying again…')).toBeVisible();
+  await platform.chat({ ...BY_JONAS, does: 'write', text: 'Are you there?' });
+  await platform.restore();
+  await expect(messages(page).last()).toContainText('Are you there?');
+  await platform.chat({ ...BY_JONAS, does: 'delete the chat' });
+  await expect(page.getByRole('dialog', { name: 'Chats' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Jonas Lindqvist/ })).toHaveCount(0);
+});
+
+test('another operator’s people have other chats', async ({ page }) => {
+  await signIn(page, MARCO);
+  await expect(chatButton(page)).toHaveAccessibleName('Chat 2');
+  await page.getByRole('button', { name: 'Casa Alameda Hotels' }).click();
+  await page.getByRole('option', { name: 'Limonar Beach Clubs' }).click();
+  await expect(chatButton(page)).toHaveAccessibleName('Chat');
+  await chatButton(page).click();
+  await expect(page.getByRole('heading', { name: 'No chats here yet' })).toBeVisible();
+});

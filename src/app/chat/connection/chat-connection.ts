@@ -1,0 +1,248 @@
+import { inject, signal } from '@angular/core';
+import { ANSWER_TIMEOUT_MS, NotificationService, UserService, environment } from '@app/core';
+import { BehaviorSubject, Observable, firstValueFrom } from 'rxjs';
+import {
+  Channel,
+  ChannelFilters,
+  ChannelManager,
+  ChannelManagerState,
+  ChannelOptions,
+  Event,
+  StreamChat,
+  UserResponse,
+} from 'stream-chat';
+import type { ChatIdentity } from '../chat-identity';
+import { DraftsService } from '../drafts/drafts.service';
+import { listNames } from './chat-names';
+import { announceChange } from './follow';
+
+export const MESSAGES_A_PAGE = 10;
+const CHATS_A_PAGE = 25;
+
+/** One person's way to the hosted chat service, and all that is known of their chats. It goes with its user. */
+export class ChatConnection {
+  private readonly drafts = inject(DraftsService);
+  private readonly notificationService = inject(NotificationService);
+  private readonly userService = inject(UserService);
+
+  /** Not the library's shared one, which refuses a second person until the first is gone. */
+  readonly client = new StreamChat(environment.getStreamAPIKey, {
+    baseURL: environment.chatApiEndpoint || undefined,
+    timeout: ANSWER_TIMEOUT_MS, // the library's 3 seconds are too few for a slow phone
+  });
+  private readonly manager: ChannelManager = this.client.createChannelManager({
+    eventHandlerOverrides: {
+      notificationAddedToChannelHandler: (_, event) => this.showAddedChannel(event),
+    },
+  });
+  private readonly presence = new Map<string, BehaviorSubject<boolean>>();
+  private lastActiveChannelId?: string;
+
+  readonly currentUserId: string;
+  readonly currentUserTeamId: string;
+  readonly chatUserSearchTeamId: string;
+
+  /** The chats in which something has been written, in the order of the newest message. */
+  readonly list = signal<ChannelManagerState>(this.manager.state.getLatestValue());
+  readonly activeChannel = signal<Channel | null>(null);
+  /** The message at which the conversation opens. */
+  readonly jumpTo = signal<string | null>(null);
+  readonly isOnline = signal(true);
+
+  constructor(
+    private readonly identity: ChatIdentity,
+    private readonly reportUnread: (count: number) => void,
+  ) {
+    this.currentUserId = identity.chatUserId ?? '';
+    this.currentUserTeamId = identity.chatUserTeamId ?? '';
+    this.chatUserSearchTeamId = identity.chatUserSearchTeamId ?? '';
+    this.manager.state.subscribe((state) => this.list.set(state));
+  }
+
+  async begin(): Promise<void> {
+    await this.client.connectUser({ id: this.currentUserId }, this.provideToken());
+    this.client.on((event) => this.handleEvent(event));
+    this.manager.registerSubscriptions();
+    await this.initChannels();
+  }
+
+  end(): void {
+    this.manager.unregisterSubscriptions();
+    this.activeChannel.set(null);
+    this.client
+      .disconnectUser()
+      .catch((error: unknown) => console.error('OVP - ERROR DISCONNECTING CHATS', error));
+  }
+
+  /** Asks for the list anew. What is shown stays until the answer is there. */
+  async initChannels(): Promise<readonly Channel[]> {
+    const options = {
+      watch: true,
+      message_limit: MESSAGES_A_PAGE,
+      state: true,
+      limit: CHATS_A_PAGE,
+      presence: true,
+    };
+    await this.manager.queryChannels(this.defaultFilter, [], options);
+    const { channels, error } = this.manager.state.getLatestValue();
+    if (error) throw error;
+    for (const channel of channels) announceChange(channel);
+    this.reportUnread(channels.reduce((sum, { state }) => sum + state.unreadCount, 0));
+    return channels;
+  }
+
+  loadMoreChannels(): Promise<void> {
+    return this.manager.loadNext();
+  }
+
+  get defaultFilter(): ChannelFilters {
+    return {
+      type: 'messaging',
+      members: { $in: [this.currentUserId] },
+      team: { $in: [this.currentUserTeamId] },
+      last_message_at: { $gt: '2021-01-01T00:00:00.00Z' },
+    };
+  }
+
+  queryChannels(
+    filter: ChannelFilters = this.defaultFilter,
+    options: ChannelOptions = {},
+  ): Promise<Channel[]> {
+    const defaults = { watch: true, message_limit: MESSAGES_A_PAGE, state: true };
+    return this.client.queryChannels(filter, [], { ...defaults, ...options });
+  }
+
+  async getChannel(id: string): Promise<Channel | undefined> {
+    const [channel] = await this.queryChannels({ type: 'messaging', id: { $eq: id } });
+    return channel;
+  }
+
+  /** What was begun by this and never written to is deleted when it is left. */
+  async setActiveChannel(id?: string, isWanted = () => true): Promise<void> {
+    const channel = id && (await this.getChannel(id));
+    if (!channel || !isWanted()) return;
+    this.activeChannel.set(channel);
+    this.lastActiveChannelId = channel.id;
+  }
+
+  removeActiveChannel(): void {
+    this.activeChannel.set(null);
+    this.lastActiveChannelId = undefined;
+  }
+
+  /** Opens the conversation with one person, and begins it if need be. */
+  async openChatWith(chatUserId: string): Promise<void> {
+    const channel = await this.getChannelFromUsers([this.currentUserId, chatUserId]);
+    await this.setActiveChannel(channel?.id ?? (await this.createChannel([chatUserId])).id);
+    if (!this.activeChannel()) throw new Error('The chat cannot be found.');
+  }
+
+  /** The chat of exactly these people and the user. */
+  async getChannelFromUsers(ids: readonly string[]): Promise<Channel | undefined> {
+    const members = [...new Set([...ids, this.currentUserId])];
+    const [channel] = await this.client.queryChannels({
+      type: 'messaging',
+      members: { $eq: members },
+      team: { $eq: this.currentUserTeamId },
+      groupChat: { $eq: members.length > 2 },
+    } as ChannelFilters);
+    return channel;
+  }
+
+  /** With the same identifier a second try finds what the first has made. */
+  async createChannel(ids: readonly string[], uuid: string = crypto.randomUUID()): Promise<Channel> {
+    const others = ids.filter((id) => id !== this.currentUserId);
+    const members = [...others, this.currentUserId];
+    const groupChat = others.length !== 1;
+    const channel = this.client.channel('messaging', `${this.currentUserTeamId}-${uuid}`, {
+      members,
+      team: this.currentUserTeamId,
+      groupChat,
+      ...(groupChat && { name: await this.composeChatName(members) }),
+    });
+    await channel.create();
+    return channel;
+  }
+
+  private async composeChatName(ids: string[]): Promise<string> {
+    const { users } = await this.client.queryUsers({ id: { $in: ids } }, { first_name: 1 });
+    return listNames(
+      users.map(({ first_name, id }) => first_name ?? id),
+      4,
+    );
+  }
+
+  /** Nobody needs a chat in which nothing has been written, nor is being written. */
+  async removeLastChannelIfEmpty(): Promise<void> {
+    const id = this.lastActiveChannelId;
+    this.lastActiveChannelId = undefined;
+    if (!id) return;
+    const channel = await this.getChannel(id);
+    if (!channel || channel.state.last_message_at || channel.state.messages.length) return;
+    if (await this.drafts.has(channel.cid, this.currentUserId)) return;
+    try {
+      await this.client.deleteChannels([channel.cid], { hard_delete: true });
+    } catch (error) {
+      this.notificationService.showToast('error', (error as Error).message);
+    }
+  }
+
+  /** Whether somebody is online, and from then on each change of it. */
+  userStatus$(id: string): Observable<boolean> {
+    const known = this.presence.get(id);
+    if (known) return known;
+    const status = new BehaviorSubject(this.client.state.users[id]?.online ?? false);
+    this.presence.set(id, status);
+    this.getUser(id).then(
+      (user) => status.next(user?.online ?? false),
+      () => undefined, // they count as offline until an event says otherwise
+    );
+    return status;
+  }
+
+  async getUser(id: string): Promise<UserResponse | undefined> {
+    const { users } = await this.client.queryUsers({ id });
+    return users.find((user) => user.id === id);
+  }
+
+  /** The one that came with the user, and a new one whenever it has expired. */
+  private provideToken(): () => Promise<string> {
+    let token = this.identity.chatUserToken;
+    return async () => {
+      const known = token;
+      token = undefined;
+      return known ?? (await firstValueFrom(this.userService.getUserInfo(true)))?.chatUserToken ?? '';
+    };
+  }
+
+  private handleEvent({ channel, channel_id, online, total_unread_count, type, user }: Event): void {
+    if (type === 'connection.changed') this.isOnline.set(!!online);
+    if (total_unread_count != null) this.reportUnread(total_unread_count);
+    if (user?.online !== undefined) this.presence.get(user.id)?.next(user.online);
+    if (type === 'connection.recovered') void this.catchUp();
+    const isGone =
+      type === 'channel.deleted' ||
+      type.startsWith('notification.removed') ||
+      type === 'notification.channel_deleted';
+    if (isGone && (channel?.id ?? channel_id) === this.activeChannel()?.id) this.activeChannel.set(null);
+  }
+
+  /** No event reports what was missed. By now the client has asked for it in the chats that it knows. */
+  private async catchUp(): Promise<void> {
+    const active = this.activeChannel();
+    if (active) announceChange(active);
+    await this.initChannels().catch(() => undefined); // the list has its own way to ask again
+  }
+
+  /** A chat without a message stays out of the list, and nothing is opened or read by it. */
+  private async showAddedChannel({ channel }: Event): Promise<void> {
+    if (!channel?.last_message_at) return;
+    const added = this.client.channel(channel.type, channel.id);
+    try {
+      await added.watch();
+      this.manager.setChannels((channels) => [added, ...channels.filter(({ cid }) => cid !== added.cid)]);
+    } catch (error) {
+      console.error('Failed to watch channel', error);
+    }
+  }
+}

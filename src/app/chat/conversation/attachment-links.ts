@@ -1,0 +1,27 @@
+import { FileLink } from '@app/core';
+import { readWebAddress } from '@shared/read-web-address';
+import type { Attachment } from 'stream-chat';
+
+/** A picture or a file of a message. */
+export interface AttachmentLink extends FileLink {
+  isPicture: boolean;
+}
+
+/** Addresses come from other people's clients: those of no web page are left out. */
+export function toLinks(attachments: readonly Attachment[]): AttachmentLink[] {
+  return attachments.flatMap(({ asset_url, fallback, file_size, image_url, thumb_url, title, type }) => {
+    const picture = image_url ?? thumb_url ?? (type === 'image' ? asset_url : undefined);
+    const url = toAddress(picture ?? asset_url);
+    if (!url) return [];
+    const size = file_size ? Math.ceil(Number(file_size) / 1024) : undefined;
+    return [{ isPicture: !!picture, name: title ?? fallback ?? '', url, size }];
+  });
+}
+
+function toAddress(text?: string): string | undefined {
+  try {
+    return readWebAddress(text);
+  } catch {
+    return undefined;
+  }
+}

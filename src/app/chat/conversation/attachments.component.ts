@@ -1,0 +1,57 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ImagePreviewDirective } from '@app/engagement/components';
+import { FileItemComponent } from '@app/ui/components';
+import type { Attachment } from 'stream-chat';
+import { toLinks } from './attachment-links';
+
+/** The pictures and files of a message. */
+@Component({
+  selector: 'orvel-chat-attachments',
+  imports: [FileItemComponent, ImagePreviewDirective],
+  template: `
+    @if (pictures().length) {
+      <div class="pictures" [class.single]="pictures().length === 1">
+        @for (picture of pictures(); track $index) {
+          <img orvelImagePreview loading="lazy" [src]="picture.url" [alt]="picture.name" />
+        }
+      </div>
+    }
+    @for (file of files(); track $index) {
+      <orvel-file-item mainIconType="file-attachement" [download]="file" />
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      gap: var(--orvel-space-8);
+      margin-inline: -6px;
+    }
+
+    .pictures {
+      display: grid;
+      grid-template-columns: repeat(2, minmax(0, 1fr));
+      gap: var(--orvel-space-4);
+    }
+
+    .single {
+      grid-template-columns: minmax(0, 1fr);
+    }
+
+    img {
+      width: 320px;
+      max-width: 100%;
+      height: 148px;
+      border-radius: 8px;
+      object-fit: cover;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AttachmentsComponent {
+  readonly attachments = input.required<readonly Attachment[]>();
+
+  private readonly links = computed(() => toLinks(this.attachments()));
+  protected readonly pictures = computed(() => this.links().filter(({ isPicture }) => isPicture));
+  protected readonly files = computed(() => this.links().filter(({ isPicture }) => !isPicture));
+}

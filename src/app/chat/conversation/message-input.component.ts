@@ -1,0 +1,202 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  afterNextRender,
+  afterRenderEffect,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { I18nPipe, MapperService, NotificationService, PlatformService } from '@app/core';
+import { OrvelActionButtonComponent, OrvelIconButtonComponent } from '@app/ui/components';
+import { PickerConnectorService } from '@app/widgets';
+import { PickerButtonComponent } from '@app/widgets/components';
+import { Subject, filter } from 'rxjs';
+import type { LocalAttachment, LocalMessage, MessageComposer } from 'stream-chat';
+import { followStore } from '../connection/follow';
+import { DraftsService } from '../drafts/drafts.service';
+import { CustomAttachmentPreviewComponent } from './custom-attachment-preview.component';
+import { GiphyAttachmentMapper } from './giphy-attachment.mapper';
+import { sendMessage } from './send-message';
+
+/** A colleague to mention, or a command of the chat. */
+interface Offer {
+  id: string;
+  name?: string;
+  args?: string;
+}
+
+/** Where a message is written. What isn't sent is there again at the next opening. */
+@Component({
+  selector: 'orvel-message-input',
+  imports: [
+    CustomAttachmentPreviewComponent,
+    I18nPipe,
+    OrvelActionButtonComponent,
+    OrvelIconButtonComponent,
+    PickerButtonComponent,
+  ],
+  templateUrl: './message-input.component.html',
+  styleUrl: './message-input.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MessageInputComponent {
+  private readonly drafts = inject(DraftsService);
+  private readonly mapper = inject(MapperService);
+  private readonly notificationService = inject(NotificationService);
+  private readonly isMobile = inject(PlatformService).isMobile;
+
+  /** Of the chat, of one of its threads, or of a message that is being changed. */
+  readonly composer = input.required<MessageComposer>();
+  readonly sent = output();
+  readonly editEnded = output();
+
+  private readonly channel = computed(() => this.composer().channel);
+  protected readonly isEdit = computed(() => this.composer().contextType === 'message');
+  private readonly state = followStore(computed(() => this.composer().state));
+  protected readonly quoted = computed(() => this.state()?.quotedMessage);
+  private readonly textState = followStore(computed(() => this.composer().textComposer.state));
+  private readonly fileState = followStore(computed(() => this.composer().attachmentManager.state));
+  protected readonly text = computed(() => this.textState()?.text ?? '');
+  protected readonly attachments = computed(() => this.fileState()?.attachments ?? []);
+  protected readonly isEmpty = computed(() => !this.text().trim() && !this.attachments().length);
+
+  private readonly searchSource = computed(() => this.textState()?.suggestions?.searchSource);
+  private readonly found = followStore(computed(() => this.searchSource()?.state));
+  protected readonly suggestions = computed(() => (this.found()?.items ?? []) as readonly Offer[]);
+  protected readonly chosen = signal(0);
+
+  protected readonly emojiInput$ = new Subject<string>();
+  private readonly field = viewChild.required<ElementRef<HTMLTextAreaElement>>('field');
+  protected readonly isSaving = signal(false);
+  private hasTyped = false;
+
+  constructor() {
+    const selectedGif = inject(PickerConnectorService).selectedGif;
+    effect(() => {
+      const gif = selectedGif();
+      if (gif) untracked(() => this.attachGif(gif));
+    });
+    effect(() => {
+      this.suggestions();
+      this.chosen.set(0);
+    });
+    this.emojiInput$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe((text) => this.insert(text));
+    effect((onCleanup) => onCleanup(this.composer().registerSubscriptions()));
+    // The caret stays where the client has put it.
+    afterRenderEffect(() => {
+      const { nativeElement: field } = this.field();
+      const { end = 0, start = 0 } = this.textState()?.selection ?? {};
+      const isElsewhere = field.selectionStart !== start || field.selectionEnd !== end;
+      if (document.activeElement === field && isElsewhere) field.setSelectionRange(start, end);
+    });
+    afterNextRender(() => void this.restoreDraft());
+    inject(DestroyRef).onDestroy(() => this.composer().attachmentManager.cancelAttachmentUploads());
+  }
+
+  protected type(): void {
+    this.hasTyped = true;
+    const { selectionEnd: end, selectionStart: start, value: text } = this.field().nativeElement;
+    void this.composer().textComposer.handleChange({ text, selection: { end, start } });
+    void this.saveDraft(text);
+  }
+
+  protected press(event: KeyboardEvent): void {
+    const { isComposing, key, shiftKey } = event;
+    if (isComposing) return;
+    const count = this.suggestions().length;
+    const step = { ArrowDown: 1, ArrowUp: count - 1 }[key];
+    if (count && step) this.chosen.update((index) => (index + step) % count);
+    else if (count && (key === 'Enter' || key === 'Tab')) this.choose(this.suggestions()[this.chosen()]!);
+    else if (count && key === 'Escape') this.composer().textComposer.closeSuggestions();
+    else if (key === 'Enter' && !shiftKey && !this.isMobile()) void this.send();
+    else return;
+    event.preventDefault();
+    event.stopPropagation(); // Escape would close the drawer
+  }
+
+  protected choose(suggestion: Offer): void {
+    void this.composer().textComposer.handleSelect(suggestion);
+    this.field().nativeElement.focus();
+  }
+
+  protected attachFiles(picker: HTMLInputElement): void {
+    void this.composer().attachmentManager.uploadFiles([...(picker.files ?? [])]);
+    picker.value = ''; // the same file may be chosen again
+  }
+
+  protected async send(): Promise<void> {
+    if (this.isEmpty()) return;
+    const composer = this.composer();
+    const composition = await composer.compose();
+    if (!composition) return;
+    if (this.isEdit()) return this.saveEdit(composition.localMessage);
+    composer.clear();
+    void this.saveDraft('');
+    this.sent.emit();
+    this.field().nativeElement.focus();
+    await sendMessage(this.channel(), composition);
+  }
+
+  /** What was typed stays until it is stored. */
+  private async saveEdit(message: LocalMessage): Promise<void> {
+    if (this.isSaving()) return;
+    this.isSaving.set(true);
+    try {
+      await this.channel().getClient().updateMessage(message);
+      this.editEnded.emit();
+    } catch {
+      this.notificationService.showToast('error', 'common.error');
+    } finally {
+      this.isSaving.set(false);
+    }
+  }
+
+  private insert(text: string): void {
+    void this.composer().textComposer.insertText({ text });
+    this.hasTyped = true;
+    void this.saveDraft(this.composer().textComposer.text);
+  }
+
+  private attachGif(gif: Parameters<GiphyAttachmentMapper['map']>[0]): void {
+    this.mapper.map(gif, GiphyAttachmentMapper).subscribe({
+      next: (attachment) => {
+        // Without this state the message would go out without it.
+        const localMetadata = { id: crypto.randomUUID(), uploadState: 'finished' };
+        this.composer().attachmentManager.upsertAttachments([
+          { ...attachment, localMetadata } as LocalAttachment,
+        ]);
+      },
+      error: () => this.notificationService.showToast('error', 'chat.picker.error.failed-to-attach-gif'),
+    });
+  }
+
+  protected cancelQuote(): void {
+    this.composer().setQuotedMessage(null);
+  }
+
+  private async restoreDraft(): Promise<void> {
+    if (!this.hasDraft()) return;
+    const channel = this.channel();
+    const text = await this.drafts.read(channel.cid, channel.getClient().userID!);
+    if (text && !this.hasTyped && !this.text()) this.composer().textComposer.setText(text);
+  }
+
+  private async saveDraft(text: string): Promise<void> {
+    const { cid } = this.channel();
+    if (this.hasDraft()) await this.drafts.updateDraft(cid, this.channel().getClient().userID!, text);
+  }
+
+  /** Threads and changes have texts of their own, which must not take the place of the chat's. */
+  private hasDraft(): boolean {
+    return this.composer().contextType === 'channel';
+  }
+}

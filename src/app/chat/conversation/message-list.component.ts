@@ -1,0 +1,150 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterRenderEffect,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
+import { I18nPipe, OrvelDatePipe, PresentDayService, isSameDay } from '@app/core';
+import { AvatarComponent, OrvelSpinnerComponent } from '@app/ui/components';
+import type { Channel, LocalMessage } from 'stream-chat';
+import { ChatService } from '../chat.service';
+import { MESSAGES_A_PAGE } from '../connection/chat-connection';
+import { announceChange, followChannel } from '../connection/follow';
+import { ConversationAction } from './message-actions.service';
+import { MessageComponent } from './message.component';
+
+/** How near an end of the list further messages are asked for. */
+const NEAR_END_PX = 400;
+
+/** What has been written in a chat, by day. It begins at its end, and keeps its place when older messages come. */
+@Component({
+  selector: 'orvel-message-list',
+  imports: [AvatarComponent, I18nPipe, MessageComponent, OrvelDatePipe, OrvelSpinnerComponent],
+  templateUrl: './message-list.component.html',
+  styleUrl: './message-list.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MessageListComponent {
+  readonly channel = input.required<Channel>();
+  /** Shows only what answers this one. */
+  readonly parent = input<LocalMessage | null>(null);
+  readonly acted = output<{ action: ConversationAction; message: LocalMessage }>();
+
+  private readonly connection = inject(ChatService).connection()!;
+  protected readonly today = inject(PresentDayService).today;
+  private readonly scroller = viewChild.required<ElementRef<HTMLElement>>('scroller');
+  protected readonly isLoading = signal(false);
+
+  private readonly events = followChannel(this.channel, ({ type }) => !type.startsWith('typing.'));
+  private readonly typingEvents = followChannel(this.channel, ({ type }) => type.startsWith('typing.'));
+
+  protected readonly messages = computed(() => {
+    this.events();
+    const { state } = this.channel();
+    const parent = this.parent();
+    if (!parent) return [...state.messages];
+    return [state.findMessage(parent.id) ?? parent, ...(state.threads[parent.id] ?? [])];
+  });
+  protected readonly typing = computed(() => {
+    this.events();
+    this.typingEvents();
+    const self = this.channel().getClient().userID;
+    const typing = Object.values(this.channel().state.typing);
+    return typing.flatMap(({ user }) => (user && user.id !== self ? [user] : []));
+  });
+  /** Up to which message all others have read. */
+  protected readonly lastReadAt = computed(() => {
+    this.events();
+    const self = this.channel().getClient().userID;
+    const others = Object.values(this.channel().state.read).filter(({ user }) => user.id !== self);
+    return others.length ? Math.min(...others.map(({ last_read }) => last_read.getTime())) : 0;
+  });
+  private readonly newestId = computed(() => this.messages().at(-1)?.id);
+  private shown?: { height: number; newestId?: string };
+
+  constructor() {
+    afterRenderEffect(() => {
+      this.messages();
+      const { nativeElement: list } = this.scroller();
+      const newestId = this.newestId();
+      const height = list.scrollHeight;
+      // The list is laid out from its end. Whoever reads further up stays there when something new comes below.
+      const isBelow = this.shown && this.shown.newestId !== newestId;
+      if (isBelow && list.scrollTop < -NEAR_END_PX) list.scrollTop -= height - this.shown!.height;
+      this.shown = { height, newestId };
+    });
+    afterRenderEffect(() => {
+      this.messages();
+      void this.loadMore();
+    });
+    effect(() => {
+      const parent = this.parent();
+      if (parent) void untracked(() => this.load(() => this.channel().getReplies(parent.id, { limit: 100 })));
+    });
+    afterRenderEffect(() => {
+      const id = this.connection.jumpTo();
+      const message = id && document.getElementById(`message-${id}`);
+      if (!message) return;
+      this.connection.jumpTo.set(null);
+      message.scrollIntoView({ block: 'center' });
+      message.focus({ preventScroll: true });
+    });
+    effect(() => {
+      this.events();
+      const isUnread = this.channel().state.unreadCount > 0;
+      if (isUnread && document.visibilityState === 'visible')
+        void this.channel()
+          .markRead()
+          .catch(() => undefined);
+    });
+  }
+
+  /** Back from an older part of the conversation, too. */
+  async showLatest(): Promise<void> {
+    await this.channel().state.loadMessageIntoState('latest');
+    announceChange(this.channel());
+    this.scroller().nativeElement.scrollTop = 0;
+  }
+
+  protected async loadMore(): Promise<void> {
+    const { clientHeight, scrollHeight, scrollTop } = this.scroller().nativeElement;
+    const channel = this.channel();
+    const { messagePagination, messages } = channel.state;
+    if (this.isLoading() || this.parent() || !messages.length) return;
+    const limit = MESSAGES_A_PAGE;
+    if (messagePagination.hasPrev && scrollHeight + scrollTop - clientHeight < NEAR_END_PX) {
+      await this.load(() => channel.query({ messages: { limit, id_lt: messages[0]!.id } }));
+    } else if (messagePagination.hasNext && scrollTop > -NEAR_END_PX) {
+      await this.load(() => channel.query({ messages: { limit, id_gt: messages.at(-1)!.id } }));
+    }
+  }
+
+  private async load(request: () => Promise<unknown>): Promise<void> {
+    this.isLoading.set(true);
+    try {
+      await request();
+      announceChange(this.channel());
+    } catch {
+      // Scrolling on asks again.
+    } finally {
+      this.isLoading.set(false);
+    }
+  }
+
+  protected beginsDay(message: LocalMessage, index: number): boolean {
+    const former = this.messages()[index - 1];
+    return !former || !isSameDay(former.created_at, message.created_at);
+  }
+
+  protected isToday(date: Date): boolean {
+    return isSameDay(date, this.today());
+  }
+}

@@ -1,0 +1,106 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { I18nPipe, OrvelDatePipe, ThemeService } from '@app/core';
+import { AvatarComponent, OrvelIconButtonComponent, OrvelIconComponent } from '@app/ui/components';
+import { CountedPipe } from '@app/widgets';
+import type { Channel, LocalMessage } from 'stream-chat';
+import { AttachmentsComponent } from './attachments.component';
+import { ConversationAction, MessageActionsService } from './message-actions.service';
+import { REACTIONS } from './reactions';
+import { sendAgain } from './send-message';
+import { splitText } from './split-text';
+
+/** Who writes in the operator's name. */
+const SYSTEM_USER = 'System';
+
+const LONG_TOUCH_MS = 500;
+
+/** One message of a conversation. */
+@Component({
+  selector: 'orvel-chat-message',
+  imports: [
+    AttachmentsComponent,
+    AvatarComponent,
+    I18nPipe,
+    OrvelDatePipe,
+    OrvelIconButtonComponent,
+    OrvelIconComponent,
+    CountedPipe,
+  ],
+  templateUrl: './message.component.html',
+  styleUrl: './message.component.scss',
+  host: { '[class.own]': 'isOwn()', '[class.event]': "message().type === 'system'" },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MessageComponent {
+  private readonly actions = inject(MessageActionsService);
+  private readonly themeService = inject(ThemeService);
+
+  readonly channel = input.required<Channel>();
+  readonly message = input.required<LocalMessage>();
+  /** By everybody else. */
+  readonly isRead = input(false);
+
+  readonly isInThread = input(false);
+  /** In the list of those, which has no field to answer in. */
+  readonly isPinned = input(false);
+  readonly acted = output<ConversationAction>();
+
+  protected readonly isOwn = computed(
+    () => this.message().user?.id === this.channel().getClient().userID && this.message().type !== 'system',
+  );
+  protected readonly picture = computed(() => {
+    const { user } = this.message();
+    return user?.id === SYSTEM_USER ? this.themeService.getNavIconUrl() : user?.image;
+  });
+  protected readonly parts = computed(() => {
+    const { mentioned_users = [], text = '' } = this.message();
+    return splitText(
+      text,
+      (mentioned_users ?? []).map(({ id, name }) => name || id),
+    );
+  });
+
+  protected readonly reactions = computed(() => {
+    const { own_reactions, reaction_groups } = this.message();
+    return REACTIONS.map(({ type, ...reaction }) => ({
+      ...reaction,
+      type,
+      count: reaction_groups?.[type]?.count ?? 0,
+      isOwn: !!own_reactions?.some((own) => own.type === type),
+    })).filter(({ count }) => count);
+  });
+  protected readonly canAct = computed(() => {
+    const { status, type } = this.message();
+    return type !== 'deleted' && type !== 'system' && status !== 'failed' && status !== 'sending';
+  });
+  private press?: ReturnType<typeof setTimeout>;
+
+  /** By its button, whose place the menu finds by itself, or at the point that was pressed. */
+  protected openMenu(event?: MouseEvent): void {
+    if (!this.canAct()) return;
+    event?.preventDefault();
+    const act = this.isPinned() ? undefined : (action: ConversationAction) => this.acted.emit(action);
+    this.actions.open(this.channel(), this.message(), event ?? { x: 0, y: 0 }, act);
+  }
+
+  /** iPhones tell of no long touch. */
+  protected startPress(event: PointerEvent): void {
+    if (event.pointerType === 'touch') this.press = setTimeout(() => this.openMenu(event), LONG_TOUCH_MS);
+  }
+
+  protected endPress(): void {
+    clearTimeout(this.press);
+  }
+
+  protected react(type: string): void {
+    void this.actions.react(this.channel(), this.message(), type);
+  }
+
+  protected openThread(): void {
+    this.acted.emit('thread');
+  }
+
+  protected sendAgain(): void {
+    void sendAgain(this.channel(), this.message());
+  }
+}

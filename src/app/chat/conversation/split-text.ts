@@ -1,0 +1,33 @@
+import { readWebAddress } from '@shared/read-web-address';
+
+export interface TextPart {
+  text: string;
+  /** Where a link leads. */
+  address?: string;
+  isMention?: boolean;
+}
+
+// What ends a sentence behind an address isn't part of it.
+const ADDRESS = String.raw`(?:https?:\/\/|www\.)[^\s<>"]*[^\s<>"'.,:;!?)\]]`;
+
+/** A message as people read it: its text stays text, only addresses and the names of people meant by it stand out. */
+export function splitText(text: string, names: readonly string[]): TextPart[] {
+  const mentions = names.map((name) => `@${name.replace(/[.*+?^${}()|[\]\\]/g, String.raw`\$&`)}`);
+  const pattern = new RegExp(`(${[...mentions, ADDRESS].join('|')})`, 'i');
+  return text
+    .split(pattern)
+    .filter(Boolean)
+    .map((part) => {
+      if (!pattern.test(part)) return { text: part };
+      if (part.startsWith('@')) return { text: part, isMention: true };
+      return { text: part, address: toAddress(part) };
+    });
+}
+
+function toAddress(text: string): string | undefined {
+  try {
+    return readWebAddress(/^www\./i.test(text) ? `https://${text}` : text);
+  } catch {
+    return undefined;
+  }
+}

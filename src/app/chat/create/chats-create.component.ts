@@ -1,0 +1,133 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { I18nPipe, I18nService, NotificationService, SettingsService, onStepBack } from '@app/core';
+import {
+  DrawerComponent,
+  FloatingButtonComponent,
+  OrvelSpinnerComponent,
+  ViewHeaderComponent,
+} from '@app/ui/components';
+import { MultiselectUserOption } from '@app/widgets';
+import { MultiselectUserComponent, SystemMessageComponent } from '@app/widgets/components';
+import { ChatService } from '../chat.service';
+import { ChatQueriesService } from '../connection/chat-queries.service';
+import { ChatComponent } from '../conversation/chat.component';
+
+/** Picks people, and shows the chat that they have with the user or begins one. */
+@Component({
+  selector: 'orvel-chats-create',
+  imports: [
+    ChatComponent,
+    FloatingButtonComponent,
+    I18nPipe,
+    MultiselectUserComponent,
+    OrvelSpinnerComponent,
+    SystemMessageComponent,
+    ViewHeaderComponent,
+  ],
+  templateUrl: './chats-create.component.html',
+  styleUrl: './chats-create.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ChatsCreateComponent {
+  private readonly chatService = inject(ChatService);
+  private readonly connection = this.chatService.connection()!;
+  private readonly drawer = inject(DrawerComponent);
+  private readonly i18n = inject(I18nService);
+  private readonly notificationService = inject(NotificationService);
+  private readonly queries = inject(ChatQueriesService);
+  private readonly settingsService = inject(SettingsService);
+
+  protected readonly groupChatOnly = this.settingsService.isSettingEnabled('groupChatOnly');
+  protected readonly users = signal<MultiselectUserOption[]>([]);
+  private readonly selectedUserIds = signal<string[]>([]);
+  protected readonly hasChatCreated = computed(() => !!this.connection.activeChannel());
+  protected readonly isLoading = signal(false);
+  protected readonly isSearching = signal(false);
+  protected readonly isCreating = signal(false);
+  protected readonly showGroupChatWarning = signal(false);
+  protected readonly loadingMessage = signal('');
+  protected readonly canCreate = computed(
+    () => !this.hasChatCreated() && this.selectedUserIds().length > 0 && !this.isLoading(),
+  );
+  /** A second try to create the same chat finds what the first has made. */
+  private uuid = crypto.randomUUID();
+  private latestSearch = '';
+
+  constructor() {
+    this.connection.removeActiveChannel();
+    onStepBack(() => this.onBack());
+  }
+
+  protected getMaxUsersInChat(): number | undefined {
+    const hasGroups = ['groupChat', 'groupChatOnly'].some((key) =>
+      this.settingsService.isSettingEnabled(key),
+    );
+    return hasGroups ? undefined : 1;
+  }
+
+  protected async handleSearch(text: string): Promise<void> {
+    this.latestSearch = text;
+    this.loadingMessage.set('');
+    if (!text) {
+      this.users.set([]);
+      this.isSearching.set(false);
+      return;
+    }
+    this.isSearching.set(true);
+    try {
+      const found = await this.queries.getAllUsers(text);
+      if (text !== this.latestSearch) return;
+      const others = found.filter(({ id }) => id !== this.connection.currentUserId);
+      this.users.set(
+        others.map(({ id, image, initials, name }) =>
+          MultiselectUserOption.create(id, name, initials, image),
+        ),
+      );
+      if (!others.length) this.loadingMessage.set('chats.no-users-found');
+    } catch {
+      if (text === this.latestSearch) this.notificationService.showToast('error', 'common.error');
+    }
+    if (text === this.latestSearch) this.isSearching.set(false);
+  }
+
+  protected async handleSelect(ids: string[]): Promise<void> {
+    this.selectedUserIds.set(ids);
+    this.uuid = crypto.randomUUID();
+    if (ids.length > 1) this.showGroupChatWarning.set(false);
+    this.connection.removeActiveChannel();
+    if (!ids.length) return this.isLoading.set(false);
+    this.isLoading.set(true);
+    const isLatest = () => ids === this.selectedUserIds();
+    try {
+      const channel = await this.connection.getChannelFromUsers(ids);
+      if (channel && isLatest()) await this.connection.setActiveChannel(channel.id, isLatest);
+    } catch {
+      if (isLatest()) this.notificationService.showToast('error', 'common.error');
+    }
+    if (isLatest()) this.isLoading.set(false);
+  }
+
+  protected async handleCreateChat(): Promise<void> {
+    const ids = this.selectedUserIds();
+    if (this.groupChatOnly && ids.length < 2) return this.showGroupChatWarning.set(true);
+    this.isCreating.set(true);
+    try {
+      const { id } = await this.connection.createChannel(ids, this.uuid);
+      await this.connection.setActiveChannel(id);
+      this.chatService.changeView('chat');
+    } catch (error) {
+      const text = this.i18n.translate('chats.error-creating-chat');
+      this.notificationService.showToast('error', `${text}. <br>${(error as Error).message}`);
+    } finally {
+      this.isCreating.set(false);
+    }
+  }
+
+  protected onBack(): void {
+    this.chatService.changeView('list');
+  }
+
+  protected onClose(): void {
+    this.drawer.leave();
+  }
+}

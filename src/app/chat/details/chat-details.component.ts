@@ -1,0 +1,220 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import {
+  FileService,
+  I18nPipe,
+  I18nService,
+  MIN_SEARCH_LENGTH,
+  NotificationService,
+  onStepBack,
+} from '@app/core';
+import { TabItem } from '@app/ui';
+import {
+  AvatarInfoComponent,
+  DrawerComponent,
+  OrvelActionButtonComponent,
+  OrvelIconButtonComponent,
+  OrvelInputComponent,
+  OrvelSpinnerComponent,
+  PillComponent,
+  TabsComponent,
+  ViewHeaderComponent,
+} from '@app/ui/components';
+import { EmptyStateComponent, ShowMoreComponent, SystemMessageComponent } from '@app/widgets/components';
+import { firstValueFrom } from 'rxjs';
+import { ChatService } from '../chat.service';
+import { followChannel } from '../connection/follow';
+import { GroupsService } from '../connection/groups.service';
+import { AddMembersComponent } from './add-members.component';
+import { ChatFilesComponent } from './chat-files.component';
+import { ChatUser } from './chat-user';
+import { ImageUploadComponent } from './image-upload.component';
+import { MemberRowsComponent } from './member-rows.component';
+import { PinnedMessagesComponent } from './pinned-messages.component';
+import { ScrollContainerComponent } from './scroll-container.component';
+
+export enum ChatDetailsTab {
+  members = 'members',
+  pinnedMessages = 'pinned-messages',
+  attachments = 'attachments',
+}
+
+/** Of a large group. */
+const FIRST_MEMBERS = 9;
+
+/** Who is in a chat, what is pinned and sent there, and what a group is called. */
+@Component({
+  selector: 'orvel-chat-details',
+  imports: [
+    AddMembersComponent,
+    AvatarInfoComponent,
+    ChatFilesComponent,
+    EmptyStateComponent,
+    I18nPipe,
+    ImageUploadComponent,
+    MemberRowsComponent,
+    OrvelActionButtonComponent,
+    OrvelIconButtonComponent,
+    OrvelInputComponent,
+    OrvelSpinnerComponent,
+    PillComponent,
+    PinnedMessagesComponent,
+    ReactiveFormsModule,
+    ScrollContainerComponent,
+    ShowMoreComponent,
+    SystemMessageComponent,
+    TabsComponent,
+    ViewHeaderComponent,
+  ],
+  templateUrl: './chat-details.component.html',
+  styleUrl: './chat-details.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ChatDetailsComponent {
+  private readonly chatService = inject(ChatService);
+  private readonly drawer = inject(DrawerComponent);
+  private readonly fileService = inject(FileService);
+  private readonly groupsService = inject(GroupsService);
+  private readonly i18n = inject(I18nService);
+  private readonly notificationService = inject(NotificationService);
+
+  protected readonly channel = this.chatService.connection()!.activeChannel()!;
+  private readonly events = followChannel(signal(this.channel));
+  protected readonly data = computed(() => {
+    this.events();
+    const { groupChat, image, member_count, name, own_capabilities = [] } = this.channel.data ?? {};
+    return {
+      image,
+      isGroup: !!groupChat,
+      name: name ?? '',
+      memberCount: member_count ?? 0,
+      mayChangeGroup: own_capabilities.includes('update-channel'),
+      mayChangeMembers: own_capabilities.includes('update-channel-members'),
+    };
+  });
+
+  protected readonly activeTab = signal(
+    this.data().isGroup ? ChatDetailsTab.members : ChatDetailsTab.pinnedMessages,
+  );
+  protected readonly tabs: TabItem[] = [
+    { key: ChatDetailsTab.members as string, label: 'chats.members' },
+    { key: ChatDetailsTab.pinnedMessages as string, label: 'chats.details.pinned-messages' },
+    { key: ChatDetailsTab.attachments as string, label: 'chats.details.attachments' },
+  ]
+    .filter(({ key }) => this.data().isGroup || key !== 'members')
+    .map((tab) => ({ ...tab, active: tab.key === (this.activeTab() as string) }));
+  protected readonly ChatDetailsTab = ChatDetailsTab;
+
+  private readonly members = signal<readonly ChatUser[] | null>(null);
+  protected readonly hasFailed = signal(false);
+  protected readonly search = new FormControl('', { nonNullable: true });
+  private readonly term = toSignal(this.search.valueChanges, { initialValue: '' });
+  protected readonly membersList = computed(() => {
+    const normalize = (text: string) => text.toLocaleLowerCase().normalize('NFC').trim();
+    const term = normalize(this.term());
+    const members = this.members();
+    return term.length < MIN_SEARCH_LENGTH
+      ? members
+      : members?.filter(({ name }) => normalize(name).includes(term));
+  });
+  protected readonly firstMembers = computed(() => this.members()?.slice(0, FIRST_MEMBERS));
+  protected readonly allMembers = computed(() => this.members() ?? []);
+  protected readonly p2pChatUser = computed(() =>
+    this.data().isGroup
+      ? undefined
+      : this.members()?.find(({ id }) => id !== this.channel.getClient().userID),
+  );
+  protected readonly hasMore = computed(() => this.data().memberCount > FIRST_MEMBERS);
+  protected readonly showMembersList = signal(false);
+  private latestLoad = 0;
+
+  protected readonly inEdit = signal(false);
+  protected readonly name = new FormControl('', { nonNullable: true });
+  protected readonly naming = signal(false);
+  protected readonly isStoringPicture = signal(false);
+  private readonly nameField = viewChild('nameField', { read: ElementRef<HTMLElement> });
+
+  constructor() {
+    void this.refreshChannelMembers();
+    onStepBack(() => this.onBack());
+    afterRenderEffect(() =>
+      (this.nameField()?.nativeElement as HTMLElement | undefined)?.querySelector('input')?.focus(),
+    );
+  }
+
+  protected onBack(): void {
+    if (this.showMembersList()) this.showMembersList.set(false);
+    else this.chatService.changeView('chat');
+  }
+
+  protected handleClose(): void {
+    this.drawer.leave();
+  }
+
+  protected setActiveTab(key: string): void {
+    this.activeTab.set(key as ChatDetailsTab);
+  }
+
+  /** What is shown stays until all are here. Only the latest answer counts. */
+  protected async refreshChannelMembers(): Promise<void> {
+    const load = ++this.latestLoad;
+    this.hasFailed.set(false);
+    try {
+      const members = await this.groupsService.chanelMembers(this.channel);
+      if (load !== this.latestLoad) return;
+      const users = members.flatMap(({ role, user }) => (user ? [ChatUser.fromAny(user, role)] : []));
+      this.members.set(users.sort(byRoleAndName));
+    } catch {
+      if (load === this.latestLoad) this.hasFailed.set(true);
+    }
+  }
+
+  protected toggleInEdit(): void {
+    this.name.setValue(this.data().name);
+    this.inEdit.update((isOpen) => !isOpen);
+  }
+
+  /** What was typed stays when it can't be stored. */
+  protected async setChatName(): Promise<void> {
+    if (!this.name.value || this.naming()) return;
+    this.naming.set(true);
+    try {
+      await this.groupsService.setChannelName(this.channel, this.name.value);
+      this.inEdit.set(false);
+    } catch {
+      this.notificationService.showToast('error', 'common.error');
+    } finally {
+      this.naming.set(false);
+    }
+  }
+
+  protected async onUploadImage(file: File): Promise<void> {
+    this.isStoringPicture.set(true);
+    try {
+      const image = await this.fileService.getBase64FromFile(file, false);
+      const { url } = await firstValueFrom(this.groupsService.postGroupImage(this.channel.id!, image));
+      await this.groupsService.updateChannel(this.channel, { image: url });
+    } catch (error) {
+      const text = this.i18n.translate('chats.error-uploading-file');
+      this.notificationService.showToast('error', text.replace('{details}', (error as Error).message));
+    } finally {
+      this.isStoringPicture.set(false);
+    }
+  }
+}
+
+function byRoleAndName(one: ChatUser, other: ChatUser): number {
+  const rankOf = ({ role }: ChatUser) => (role === 'owner' ? 0 : 1);
+  const nameOf = ({ name }: ChatUser) => name.toLowerCase();
+  return rankOf(one) - rankOf(other) || nameOf(one).localeCompare(nameOf(other));
+}

@@ -1,0 +1,100 @@
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { Router } from '@angular/router';
+import { I18nPipe, NavigationLinks, NotificationService } from '@app/core';
+import { AvatarInfoComponent, OrvelActionButtonComponent, PillComponent } from '@app/ui/components';
+import { ContextMenuOption, ContextMenuService } from '@app/widgets';
+import type { Channel } from 'stream-chat';
+import { ChatService } from '../chat.service';
+import { GroupsService } from '../connection/groups.service';
+import { ChatUser } from './chat-user';
+
+/** Members of a group, each with what the user may do. */
+@Component({
+  selector: 'orvel-member-rows',
+  imports: [AvatarInfoComponent, I18nPipe, OrvelActionButtonComponent, PillComponent],
+  template: `
+    <ul>
+      @for (member of members(); track member.id) {
+        <li>
+          <orvel-avatar-info
+            size="m"
+            mode="thumbnail"
+            [thumbnailUrl]="member.image"
+            [fullName]="member.name"
+            [initials]="member.initials"
+            [ocupation]="member.jobTitle"
+            [businessUnit]="member.company"
+            [status]="member.status"
+          />
+          @if (member.role === 'owner') {
+            <orvel-pill>{{ 'chats.admin' | i18n }}</orvel-pill>
+          }
+          <orvel-action-button
+            icon="more-horizontal"
+            size="xs"
+            [aria-label]="'chats.actions-for' | i18n: { name: member.name }"
+            (onClick)="toggleContextMenu($event, member)"
+          />
+        </li>
+      }
+    </ul>
+  `,
+  styles: `
+    li {
+      display: flex;
+      align-items: center;
+      gap: var(--orvel-space-12);
+      min-height: 5.6rem;
+    }
+
+    orvel-avatar-info {
+      flex: 1;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MemberRowsComponent {
+  private readonly chatService = inject(ChatService);
+  private readonly contextMenu = inject(ContextMenuService);
+  private readonly groupsService = inject(GroupsService);
+  private readonly notificationService = inject(NotificationService);
+  private readonly router = inject(Router);
+
+  readonly channel = input.required<Channel>();
+  readonly members = input.required<readonly ChatUser[]>();
+  readonly removed = output();
+
+  protected toggleContextMenu(event: MouseEvent, member: ChatUser): void {
+    this.contextMenu
+      .open(this.createContextMenuOptions(member.id), event)
+      .afterClosed$.subscribe(({ option }) => {
+        if (option?.key === 'profile') this.openProfile(member);
+        else if (option?.key === 'remove') void this.remove(member);
+      });
+  }
+
+  private createContextMenuOptions(id: string): ContextMenuOption[] {
+    const isSelf = id === this.channel().getClient().userID;
+    const mayRemove = this.channel().data?.own_capabilities?.includes('update-channel-members');
+    const removal = isSelf ? 'chats.leave-group' : mayRemove && 'chats.remove-from-group';
+    return [
+      { key: 'profile', label: 'menu.user-profile.view-profile' },
+      ...(removal ? [{ key: 'remove', label: removal, color: 'error' }] : []),
+    ];
+  }
+
+  private openProfile({ employeeId }: ChatUser): void {
+    this.chatService.changeView('off');
+    void this.router.navigate([NavigationLinks.Profile.link, employeeId]);
+  }
+
+  private async remove({ id, name }: ChatUser): Promise<void> {
+    try {
+      await this.groupsService.removeMember(this.channel(), id, name);
+      if (id === this.channel().getClient().userID) this.chatService.changeView('list');
+      else this.removed.emit();
+    } catch {
+      this.notificationService.showToast('error', 'common.error');
+    }
+  }
+}

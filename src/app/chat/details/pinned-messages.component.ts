@@ -1,0 +1,85 @@
+import { ChangeDetectionStrategy, Component, effect, inject, input, computed } from '@angular/core';
+import { I18nPipe } from '@app/core';
+import { OrvelSpinnerComponent, PillComponent } from '@app/ui/components';
+import { EmptyStateComponent, InfiniteScrollComponent } from '@app/widgets/components';
+import { Channel, Event, formatMessage } from 'stream-chat';
+import { ChatQueriesService } from '../connection/chat-queries.service';
+import { MessageComponent } from '../conversation/message.component';
+import { MessagePages } from './message-pages';
+
+/** Leave the list: one that is no longer pinned, and one that was changed, until the next opening. */
+const REMOVING = ['message.updated', 'message.deleted'];
+const CHANGING = ['reaction.new', 'reaction.deleted', 'notification.mark_unread'];
+
+/** What the members have pinned in a chat. */
+@Component({
+  selector: 'orvel-pinned-messages',
+  imports: [
+    EmptyStateComponent,
+    I18nPipe,
+    InfiniteScrollComponent,
+    MessageComponent,
+    OrvelSpinnerComponent,
+    PillComponent,
+  ],
+  template: `
+    <h3>
+      {{ 'chats.details.pinned-messages' | i18n }} <orvel-pill>{{ messages().length }}</orvel-pill>
+    </h3>
+    <orvel-infinite-scroll [executingCallback]="pages.isLoading()" (scrolled)="pages.loadMore()">
+      <ul>
+        @for (message of messages(); track message.id) {
+          <li><orvel-chat-message [channel]="channel()" [message]="message" [isPinned]="true" /></li>
+        }
+      </ul>
+    </orvel-infinite-scroll>
+    @if (pages.isLoading()) {
+      <orvel-spinner role="status" />
+    } @else if (pages.hasFailed()) {
+      <orvel-empty-state [hasFailed]="true" (onRetry)="pages.load()" />
+    }
+  `,
+  styles: `
+    h3 {
+      display: flex;
+      align-items: center;
+      gap: var(--orvel-space-8);
+      margin-bottom: var(--orvel-space-16);
+    }
+
+    ul {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      gap: var(--orvel-space-20);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PinnedMessagesComponent {
+  private readonly queries = inject(ChatQueriesService);
+
+  readonly channel = input.required<Channel>();
+  protected readonly pages = new MessagePages((page) =>
+    this.queries.queryPinnedMessages(this.channel().cid, page),
+  );
+  protected readonly messages = computed(() =>
+    this.pages.messages().map((message) => formatMessage(message)),
+  );
+
+  constructor() {
+    effect((onCleanup) => {
+      const { unsubscribe } = this.channel().on((event) => this.follow(event));
+      onCleanup(unsubscribe);
+    });
+  }
+
+  private follow({ message, type }: Event): void {
+    if (!message) return;
+    if (REMOVING.includes(type))
+      this.pages.messages.update((messages) => messages.filter(({ id }) => id !== message.id));
+    else if (CHANGING.includes(type))
+      this.pages.messages.update((messages) =>
+        messages.map((one) => (one.id === message.id ? { ...one, ...message } : one)),
+      );
+  }
+}

@@ -1,0 +1,49 @@
+import { ChangeDetectionStrategy, Component, effect, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { I18nPipe, painted } from '@app/core';
+import { DrawerComponent, OrvelSpinnerComponent } from '@app/ui/components';
+import { EmptyStateComponent } from '@app/widgets/components';
+import { ChatService } from '../chat.service';
+import { ChatComponent } from '../conversation/chat.component';
+import { ChatsCreateComponent } from '../create/chats-create.component';
+import { ChatDetailsComponent } from '../details/chat-details.component';
+import { ChatsListComponent } from '../list/chats-list.component';
+
+/** The chats of the user, and the one that is open. */
+@Component({
+  selector: 'orvel-chats',
+  imports: [
+    ChatComponent,
+    ChatDetailsComponent,
+    ChatsCreateComponent,
+    ChatsListComponent,
+    DrawerComponent,
+    EmptyStateComponent,
+    I18nPipe,
+    OrvelSpinnerComponent,
+  ],
+  templateUrl: './chats.component.html',
+  styleUrl: './chats.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ChatsComponent {
+  protected readonly chatService = inject(ChatService);
+  protected readonly connection = this.chatService.connection;
+  protected readonly view = toSignal(this.chatService.currentView$);
+  /** The drawer is there before its content, which takes a slow phone a moment. */
+  protected readonly isDrawn = signal(false);
+
+  constructor() {
+    void painted().then(() => this.isDrawn.set(true));
+    // Whoever was removed from the open chat, or whose group is gone, must not write into the next one.
+    effect(() => {
+      const isInChat = this.view() === 'chat' || this.view() === 'details';
+      const isGone = isInChat && this.connection() && !this.connection()?.activeChannel();
+      if (isGone) this.chatService.changeView('list');
+    });
+  }
+
+  protected closeChats(): void {
+    this.chatService.changeView('off');
+  }
+}

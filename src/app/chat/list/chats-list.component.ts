@@ -1,0 +1,81 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { I18nPipe, MIN_SEARCH_LENGTH, SettingsService } from '@app/core';
+import {
+  FloatingButtonComponent,
+  OrvelInputComponent,
+  OrvelSpinnerComponent,
+  SkeletonComponent,
+} from '@app/ui/components';
+import { EmptyStateComponent, InfiniteScrollComponent } from '@app/widgets/components';
+import { ChatService } from '../chat.service';
+import { ChatSearchResultsComponent } from '../search/chat-search-results.component';
+import { ChatPreviewComponent } from './chat-preview.component';
+
+/** The chats in which something has been written, the latest first. */
+@Component({
+  selector: 'orvel-chats-list',
+  imports: [
+    ChatPreviewComponent,
+    ChatSearchResultsComponent,
+    EmptyStateComponent,
+    FloatingButtonComponent,
+    I18nPipe,
+    InfiniteScrollComponent,
+    OrvelInputComponent,
+    OrvelSpinnerComponent,
+    ReactiveFormsModule,
+    SkeletonComponent,
+  ],
+  templateUrl: './chats-list.component.html',
+  styleUrl: './chats-list.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ChatsListComponent {
+  private readonly chatService = inject(ChatService);
+  protected readonly connection = this.chatService.connection()!;
+  /** With groups only, nobody but the operator starts chats. */
+  protected readonly createChatEnabled = !inject(SettingsService).isSettingEnabled('groupChatOnly');
+  protected readonly search = new FormControl('', { nonNullable: true });
+  protected readonly currentSearchTerm = signal('');
+  protected readonly channels = computed(() => this.connection.list().channels);
+  protected readonly pagination = computed(() => this.connection.list().pagination);
+  protected readonly isReloading = signal(true);
+  protected readonly hasFailed = signal(false);
+
+  constructor() {
+    this.connection.removeActiveChannel();
+    void this.load();
+    // Its own button empties the field.
+    this.search.valueChanges.pipe(takeUntilDestroyed()).subscribe((text) => text || this.doSearch());
+  }
+
+  protected createChat(): void {
+    this.chatService.changeView('create');
+  }
+
+  protected doSearch(): void {
+    const term = this.search.value.trim();
+    const isLongEnough = term.length >= MIN_SEARCH_LENGTH;
+    if (!isLongEnough && this.currentSearchTerm()) void this.load();
+    this.currentSearchTerm.set(isLongEnough ? term : '');
+  }
+
+  /** What is known already stays in view. */
+  protected async load(): Promise<void> {
+    this.isReloading.set(true);
+    this.hasFailed.set(false);
+    try {
+      await this.connection.initChannels();
+    } catch {
+      this.hasFailed.set(true);
+    } finally {
+      this.isReloading.set(false);
+    }
+  }
+
+  protected loadMore(): void {
+    if (this.pagination().hasNext) void this.connection.loadMoreChannels();
+  }
+}

@@ -1,0 +1,105 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
+import { NotificationService } from '@app/core';
+import { AvatarWithStatusComponent } from '@app/ui/components';
+import { OrvelDateTimeDiffPipe } from '@app/widgets';
+import { InfiniteScrollComponent } from '@app/widgets/components';
+import { ChatService } from '../chat.service';
+import type { FoundMessage } from '../connection/chat-queries.service';
+import { markTerm } from './mark-term';
+
+/** Messages that a search has found. Each opens its conversation where it stands. */
+@Component({
+  selector: 'orvel-chat-message-list',
+  imports: [AvatarWithStatusComponent, InfiniteScrollComponent, OrvelDateTimeDiffPipe],
+  template: `
+    <orvel-infinite-scroll [executingCallback]="isLoading()" (scrolled)="loadMore.emit()">
+      <ul>
+        @for (hit of hits(); track hit.message.id) {
+          <li>
+            <button type="button" [disabled]="isOpening()" (click)="setAsActiveChannel(hit.message)">
+              <orvel-avatar-with-status
+                aria-hidden="true"
+                size="ml"
+                mode="thumbnail"
+                [hideStatus]="true"
+                [initials]="hit.initials"
+                [thumbnailUrl]="hit.image"
+                [isGroupChat]="hit.isGroup"
+              />
+              <span class="texts">
+                <span class="title">{{ hit.title }}</span>
+                <span class="last">
+                  <span class="text">
+                    @for (part of hit.parts; track $index) {
+                      @if (part.isMatch) {
+                        <b>{{ part.text }}</b>
+                      } @else {
+                        <ng-container>{{ part.text }}</ng-container>
+                      }
+                    }
+                  </span>
+                  <span class="age">
+                    &nbsp;•&nbsp;{{ hit.message.created_at | orvelDateTimeDiff: 'evaluationInfoPeriod' }}
+                  </span>
+                </span>
+              </span>
+            </button>
+          </li>
+        }
+      </ul>
+    </orvel-infinite-scroll>
+  `,
+  styleUrl: '../list/chat-preview.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ChatMessageListComponent {
+  private readonly chatService = inject(ChatService);
+  private readonly notificationService = inject(NotificationService);
+
+  /** The messages, each with the chat that it stands in. */
+  readonly channels = input.required<readonly FoundMessage[]>();
+  readonly isLoading = input(false);
+  readonly searchTerm = input('');
+  readonly loadMore = output();
+
+  protected readonly isOpening = signal(false);
+  protected readonly hits = computed(() =>
+    this.channels().map((message) => {
+      const { groupChat, image, name } = message.channel ?? {};
+      const author = message.user?.name ?? '';
+      return {
+        message,
+        image: groupChat ? image : message.user?.image,
+        initials: name ? name.slice(0, 2).toUpperCase() : initialsOf(author),
+        isGroup: !!groupChat,
+        parts: markTerm(message.text, this.searchTerm()),
+        title: name || author,
+      };
+    }),
+  );
+
+  protected async setAsActiveChannel({ channel, id }: FoundMessage): Promise<void> {
+    if (!channel) return;
+    this.isOpening.set(true);
+    try {
+      const connection = this.chatService.connection()!;
+      const found = await connection.getChannel(channel.id);
+      if (!found) throw new Error('The chat is gone.');
+      await found.state.loadMessageIntoState(id);
+      connection.jumpTo.set(id);
+      connection.activeChannel.set(found);
+      this.chatService.changeView('chat');
+    } catch {
+      this.notificationService.showToast('error', 'common.error');
+    } finally {
+      this.isOpening.set(false);
+    }
+  }
+}
+
+const initialsOf = (name: string) =>
+  name
+    .split(' ')
+    .map((word) => word.slice(0, 1).toUpperCase())
+    .join('')
+    .slice(0, 2);
