@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, signal } from '@angular/core';
 import { I18nPipe, I18nService, NotificationService, SettingsService, onStepBack } from '@app/core';
 import {
   DrawerComponent,
@@ -31,6 +31,7 @@ import { ChatComponent } from '../conversation/chat.component';
 export class ChatsCreateComponent {
   private readonly chatService = inject(ChatService);
   private readonly connection = this.chatService.connection()!;
+  private readonly destroyRef = inject(DestroyRef);
   private readonly drawer = inject(DrawerComponent);
   private readonly i18n = inject(I18nService);
   private readonly notificationService = inject(NotificationService);
@@ -51,6 +52,7 @@ export class ChatsCreateComponent {
   );
   /** A second try to create the same chat finds what the first has made. */
   private uuid = crypto.randomUUID();
+  private isKnownAsNew = false;
   private latestSearch = '';
 
   constructor() {
@@ -95,32 +97,46 @@ export class ChatsCreateComponent {
     this.uuid = crypto.randomUUID();
     if (ids.length > 1) this.showGroupChatWarning.set(false);
     this.connection.removeActiveChannel();
-    if (!ids.length) return this.isLoading.set(false);
-    this.isLoading.set(true);
-    const isLatest = () => ids === this.selectedUserIds();
-    try {
-      const channel = await this.connection.getChannelFromUsers(ids);
-      if (channel && isLatest()) await this.connection.setActiveChannel(channel.id, isLatest);
-    } catch {
-      if (isLatest()) this.notificationService.showToast('error', 'common.error');
-    }
-    if (isLatest()) this.isLoading.set(false);
+    this.isKnownAsNew = false;
+    this.isLoading.set(ids.length > 0);
+    if (ids.length) await this.showFormerChat(ids);
   }
 
   protected async handleCreateChat(): Promise<void> {
     const ids = this.selectedUserIds();
     if (this.groupChatOnly && ids.length < 2) return this.showGroupChatWarning.set(true);
+    if (!this.isKnownAsNew) await this.showFormerChat(ids);
+    if (!this.isKnownAsNew || !this.isWanted(ids)) return;
     this.isCreating.set(true);
     try {
       const { id } = await this.connection.createChannel(ids, this.uuid);
-      await this.connection.setActiveChannel(id);
-      this.chatService.changeView('chat');
+      await this.connection.setActiveChannel(id, () => this.isWanted(ids));
+      if (this.isWanted(ids)) this.chatService.changeView('chat');
     } catch (error) {
       const text = this.i18n.translate('chats.error-creating-chat');
       this.notificationService.showToast('error', `${text}. <br>${(error as Error).message}`);
     } finally {
       this.isCreating.set(false);
     }
+  }
+
+  /** Until it is known whether these people have a chat, none is made: two would part what they write. */
+  private async showFormerChat(ids: string[]): Promise<void> {
+    this.isLoading.set(true);
+    try {
+      const channel = await this.connection.getChannelFromUsers(ids);
+      if (!this.isWanted(ids)) return;
+      if (channel) await this.connection.setActiveChannel(channel.id, () => this.isWanted(ids));
+      else this.isKnownAsNew = true;
+    } catch {
+      if (this.isWanted(ids)) this.notificationService.showToast('error', 'common.error');
+    }
+    if (this.isWanted(ids)) this.isLoading.set(false);
+  }
+
+  /** A late answer must not open its chat over another one, nor after the user has gone elsewhere. */
+  private isWanted(ids: string[]): boolean {
+    return ids === this.selectedUserIds() && !this.destroyRef.destroyed;
   }
 
   protected onBack(): void {
