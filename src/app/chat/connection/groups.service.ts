@@ -3,6 +3,7 @@ import { Injectable, inject } from '@angular/core';
 import { ApiService, I18nService, NotificationService, environment } from '@app/core';
 import { Observable } from 'rxjs';
 import type { Channel, ChannelMemberResponse, CustomChannelData } from 'stream-chat';
+import { announceChange } from './follow';
 
 /** The service sends no more members at once. */
 const MEMBERS_A_PAGE = 100;
@@ -15,36 +16,52 @@ export class GroupsService {
   private readonly i18n = inject(I18nService);
   private readonly notificationService = inject(NotificationService);
 
-  /** All of them, or those there are when they are fewer than the group says. */
+  /** All of them. The group's own count isn't asked: others may have changed it. */
   async chanelMembers(channel: Channel): Promise<ChannelMemberResponse[]> {
     const found: ChannelMemberResponse[] = [];
-    const count = channel.data?.member_count ?? 0;
+    let page: ChannelMemberResponse[];
     do {
       const options = { limit: MEMBERS_A_PAGE, offset: found.length };
-      const { members } = await channel.queryMembers({}, { user_id: 1 }, options);
-      found.push(...members);
-      if (!members.length) break;
-    } while (found.length < count);
+      page = (await channel.queryMembers({}, { user_id: 1 }, options)).members;
+      found.push(...page);
+    } while (page.length === MEMBERS_A_PAGE);
     return found;
   }
 
-  /** New members see what was written before. False when it failed, which the user knows then. */
-  async addMembers(channel: Channel, ids: string[], names: string[]): Promise<boolean> {
-    const message = this.tell('chats.joined-group', names.join(', '), channel);
+  /**
+   * New members see what was written before. Whoever is one by now, through somebody else or through a try whose answer
+   * got lost, doesn't join again. False when it failed, which the user knows then.
+   */
+  async addMembers(channel: Channel, people: ReadonlyMap<string, string>): Promise<boolean> {
     try {
-      await channel.addMembers(ids, message, { hide_history: false });
+      const members = new Set((await this.chanelMembers(channel)).map(({ user_id }) => user_id));
+      const added = [...people].filter(([id]) => !members.has(id));
+      if (!added.length) return true;
+      const names = added.map(([, name]) => name).join(', ');
+      const message = this.tell('chats.joined-group', names, channel);
+      await channel.addMembers(
+        added.map(([id]) => id),
+        message,
+        { hide_history: false },
+      );
       return true;
     } catch (error) {
       const text = this.i18n.translate('chats.error-creating');
       this.notificationService.showToast('error', `${text} Details: ${(error as Error).message}`);
       return false;
+    } finally {
+      announceChange(channel);
     }
   }
 
   async removeMember(channel: Channel, id: string, name: string): Promise<void> {
     const isSelf = id === channel.getClient().userID;
     const text = isSelf ? 'chats.left-the-group' : 'chats.removed-from-group';
-    await channel.removeMembers([id], this.tell(text, name, channel));
+    try {
+      await channel.removeMembers([id], this.tell(text, name, channel));
+    } finally {
+      announceChange(channel); // when only the answer got lost, they are gone all the same
+    }
   }
 
   async setChannelName(channel: Channel, name: string): Promise<void> {

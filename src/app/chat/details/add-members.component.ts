@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, inject, input, output, signal, viewChild } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { I18nPipe, NotificationService } from '@app/core';
 import { OrvelActionButtonComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { MultiselectUserOption } from '@app/widgets';
@@ -27,6 +35,7 @@ const MOST_AT_ONCE = 100;
         [placeholder]="'chats.add-members' | i18n"
         [users]="searchUsers()"
         [clearAfterSelect]="true"
+        [takesFocus]="false"
         [maxItems]="mostAtOnce"
         (onSearch)="handleSearch($event)"
         (onSelect)="handleSelect($event)"
@@ -60,6 +69,7 @@ const MOST_AT_ONCE = 100;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddMembersComponent {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly groupsService = inject(GroupsService);
   private readonly notificationService = inject(NotificationService);
   private readonly queries = inject(ChatQueriesService);
@@ -67,7 +77,6 @@ export class AddMembersComponent {
 
   readonly channel = input.required<Channel>();
   readonly members = input.required<readonly ChatUser[]>();
-  readonly added = output();
 
   protected readonly mostAtOnce = MOST_AT_ONCE;
   protected readonly searchUsers = signal<MultiselectUserOption[]>([]);
@@ -108,13 +117,12 @@ export class AddMembersComponent {
   protected async addUsersToChat(): Promise<void> {
     const ids = this.picked();
     this.isAdding.set(true);
-    const names = ids.map((id) => this.names.get(id) ?? id);
-    const isDone = await this.groupsService.addMembers(this.channel(), ids, names);
+    const people = new Map(ids.map((id) => [id, this.names.get(id) ?? id]));
+    const isDone = await this.groupsService.addMembers(this.channel(), people);
     this.isAdding.set(false);
-    if (!isDone) return;
+    if (!isDone || this.destroyRef.destroyed) return;
     this.picker().clearSelection();
     this.picked.set([]);
     this.searchUsers.set([]);
-    this.added.emit();
   }
 }

@@ -1,14 +1,17 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  DestroyRef,
   ElementRef,
   afterRenderEffect,
   computed,
+  effect,
   inject,
   signal,
+  untracked,
   viewChild,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import {
   FileService,
@@ -16,6 +19,7 @@ import {
   I18nService,
   MIN_SEARCH_LENGTH,
   NotificationService,
+  UnsentTextsService,
   onStepBack,
 } from '@app/core';
 import { TabItem } from '@app/ui';
@@ -31,8 +35,9 @@ import {
   ViewHeaderComponent,
 } from '@app/ui/components';
 import { EmptyStateComponent, ShowMoreComponent, SystemMessageComponent } from '@app/widgets/components';
-import { firstValueFrom } from 'rxjs';
+import { filter, firstValueFrom } from 'rxjs';
 import { ChatService } from '../chat.service';
+import { describeChat } from '../connection/chat-names';
 import { followChannel } from '../connection/follow';
 import { GroupsService } from '../connection/groups.service';
 import { AddMembersComponent } from './add-members.component';
@@ -82,11 +87,14 @@ const FIRST_MEMBERS = 9;
 })
 export class ChatDetailsComponent {
   private readonly chatService = inject(ChatService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly drawer = inject(DrawerComponent);
   private readonly fileService = inject(FileService);
   private readonly groupsService = inject(GroupsService);
   private readonly i18n = inject(I18nService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly notificationService = inject(NotificationService);
+  private readonly unsentTexts = inject(UnsentTextsService);
 
   protected readonly channel = this.chatService.connection()!.activeChannel()!;
   private readonly events = followChannel(signal(this.channel));
@@ -115,26 +123,26 @@ export class ChatDetailsComponent {
     .map((tab) => ({ ...tab, active: tab.key === (this.activeTab() as string) }));
   protected readonly ChatDetailsTab = ChatDetailsTab;
 
-  private readonly members = signal<readonly ChatUser[] | null>(null);
+  protected readonly members = signal<readonly ChatUser[] | null>(null);
   protected readonly hasFailed = signal(false);
   protected readonly search = new FormControl('', { nonNullable: true });
   private readonly term = toSignal(this.search.valueChanges, { initialValue: '' });
   protected readonly membersList = computed(() => {
     const normalize = (text: string) => text.toLocaleLowerCase().normalize('NFC').trim();
     const term = normalize(this.term());
-    const members = this.members();
+    const members = this.members() ?? [];
     return term.length < MIN_SEARCH_LENGTH
       ? members
-      : members?.filter(({ name }) => normalize(name).includes(term));
+      : members.filter(({ name }) => normalize(name).includes(term));
   });
   protected readonly firstMembers = computed(() => this.members()?.slice(0, FIRST_MEMBERS));
-  protected readonly allMembers = computed(() => this.members() ?? []);
-  protected readonly p2pChatUser = computed(() =>
-    this.data().isGroup
-      ? undefined
-      : this.members()?.find(({ id }) => id !== this.channel.getClient().userID),
-  );
-  protected readonly hasMore = computed(() => this.data().memberCount > FIRST_MEMBERS);
+  /** In a chat between two, whose members have come with it. */
+  protected readonly p2pChatUser = computed(() => {
+    this.events();
+    const { other } = describeChat(this.channel);
+    return other && ChatUser.fromAny(other);
+  });
+  protected readonly hasMore = computed(() => (this.members()?.length ?? 0) > FIRST_MEMBERS);
   protected readonly showMembersList = signal(false);
   private latestLoad = 0;
 
@@ -145,7 +153,15 @@ export class ChatDetailsComponent {
   private readonly nameField = viewChild('nameField', { read: ElementRef<HTMLElement> });
 
   constructor() {
-    void this.refreshChannelMembers();
+    const memberChanges = followChannel(
+      signal(this.channel),
+      ({ type }) => type.startsWith('member.') || type === 'chat.changed',
+    );
+    effect(() => {
+      memberChanges();
+      if (untracked(this.data).isGroup) void untracked(() => this.refreshChannelMembers());
+    });
+    this.unsentTexts.watch(() => this.inEdit() && this.name.value !== this.data().name);
     onStepBack(() => this.onBack());
     afterRenderEffect(() =>
       (this.nameField()?.nativeElement as HTMLElement | undefined)?.querySelector('input')?.focus(),
@@ -154,11 +170,16 @@ export class ChatDetailsComponent {
 
   protected onBack(): void {
     if (this.showMembersList()) this.showMembersList.set(false);
-    else this.chatService.changeView('chat');
+    else
+      this.unsentTexts
+        .canLeave(this.host)
+        .pipe(filter(Boolean), takeUntilDestroyed(this.destroyRef))
+        .subscribe(() => this.chatService.changeView('chat'));
   }
 
   protected handleClose(): void {
-    this.drawer.leave();
+    if (this.showMembersList()) this.onBack();
+    else this.drawer.leave();
   }
 
   protected setActiveTab(key: string): void {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { I18nPipe, NavigationLinks, NotificationService } from '@app/core';
 import { AvatarInfoComponent, OrvelActionButtonComponent, PillComponent } from '@app/ui/components';
@@ -33,6 +33,7 @@ import { ChatUser } from './chat-user';
             icon="more-horizontal"
             size="xs"
             [aria-label]="'chats.actions-for' | i18n: { name: member.name }"
+            [disabled]="leaving().includes(member.id)"
             (onClick)="toggleContextMenu($event, member)"
           />
         </li>
@@ -55,6 +56,7 @@ import { ChatUser } from './chat-user';
 })
 export class MemberRowsComponent {
   private readonly chatService = inject(ChatService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly contextMenu = inject(ContextMenuService);
   private readonly groupsService = inject(GroupsService);
   private readonly notificationService = inject(NotificationService);
@@ -62,7 +64,8 @@ export class MemberRowsComponent {
 
   readonly channel = input.required<Channel>();
   readonly members = input.required<readonly ChatUser[]>();
-  readonly removed = output();
+  /** Those whose removal is under way. */
+  protected readonly leaving = signal<readonly string[]>([]);
 
   protected toggleContextMenu(event: MouseEvent, member: ChatUser): void {
     this.contextMenu
@@ -89,12 +92,14 @@ export class MemberRowsComponent {
   }
 
   private async remove({ id, name }: ChatUser): Promise<void> {
+    const isSelf = id === this.channel().getClient().userID;
+    this.leaving.update((ids) => [...ids, id]);
     try {
       await this.groupsService.removeMember(this.channel(), id, name);
-      if (id === this.channel().getClient().userID) this.chatService.changeView('list');
-      else this.removed.emit();
+      if (isSelf && !this.destroyRef.destroyed) this.chatService.changeView('list');
     } catch {
       this.notificationService.showToast('error', 'common.error');
     }
+    this.leaving.update((ids) => ids.filter((one) => one !== id));
   }
 }

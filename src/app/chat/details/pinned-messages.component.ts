@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, effect, inject, input, computed } f
 import { I18nPipe } from '@app/core';
 import { OrvelSpinnerComponent, PillComponent } from '@app/ui/components';
 import { EmptyStateComponent, InfiniteScrollComponent } from '@app/widgets/components';
-import { Channel, Event, formatMessage } from 'stream-chat';
+import { Channel, Event, MessageResponse, ReactionResponse, formatMessage } from 'stream-chat';
 import { ChatQueriesService } from '../connection/chat-queries.service';
 import { MessageComponent } from '../conversation/message.component';
 import { MessagePages } from './message-pages';
@@ -50,7 +50,7 @@ const CHANGING = ['reaction.new', 'reaction.deleted', 'notification.mark_unread'
     ul {
       display: grid;
       grid-template-columns: minmax(0, 1fr);
-      gap: var(--orvel-space-20);
+      gap: var(--orvel-space-24);
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -73,13 +73,24 @@ export class PinnedMessagesComponent {
     });
   }
 
-  private follow({ message, type }: Event): void {
+  private follow({ message, reaction, type }: Event): void {
     if (!message) return;
     if (REMOVING.includes(type))
       this.pages.messages.update((messages) => messages.filter(({ id }) => id !== message.id));
     else if (CHANGING.includes(type))
       this.pages.messages.update((messages) =>
-        messages.map((one) => (one.id === message.id ? { ...one, ...message } : one)),
+        messages.map((one) =>
+          one.id === message.id
+            ? { ...one, ...message, own_reactions: this.ownAfter(one, type, reaction) }
+            : one,
+        ),
       );
+  }
+
+  /** The event tells of them as whoever has reacted sees them. */
+  private ownAfter({ own_reactions }: MessageResponse, type: string, reaction?: ReactionResponse) {
+    if (reaction?.user_id !== this.channel().getClient().userID) return own_reactions;
+    const others = (own_reactions ?? []).filter((own) => own.type !== reaction!.type);
+    return type === 'reaction.new' ? [...others, reaction!] : others;
   }
 }

@@ -55,6 +55,7 @@ export class MultiselectUserComponent implements ControlValueAccessor {
   readonly placeholder = input('');
   readonly icon = input<string>();
   readonly autofocus = input(false);
+  readonly takesFocus = input(true);
   readonly clearAfterSelect = input(false);
   readonly onSelect = output<string[]>();
   readonly onSearch = output<string>();

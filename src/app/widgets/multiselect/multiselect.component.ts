@@ -44,6 +44,8 @@ export class MultiselectComponent<Option extends MultiselectOption> implements C
   readonly minItems = input<number>();
   readonly initialSelected = input<Option[]>();
   readonly autofocus = input(false);
+  /** Not where it is one thing among others: a phone's keyboard would cover them. */
+  readonly takesFocus = input(true);
   readonly clearAfterSelect = input(false);
   readonly searchDebounceTimeMS = input(700);
   readonly icon = input<string>();
@@ -85,7 +87,7 @@ export class MultiselectComponent<Option extends MultiselectOption> implements C
   ngOnInit(): void {
     const initial = this.initialSelected();
     if (initial) this.selected.set([...initial]);
-    this.setFocus(this.autofocus() ? 0 : undefined);
+    if (this.takesFocus()) this.setFocus(this.autofocus() ? 0 : undefined);
   }
 
   protected typeSearch(text: string): void {
