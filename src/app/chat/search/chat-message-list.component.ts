@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
 import { NotificationService } from '@app/core';
 import { AvatarWithStatusComponent } from '@app/ui/components';
 import { OrvelDateTimeDiffPipe } from '@app/widgets';
@@ -21,10 +30,11 @@ import { markTerm } from './mark-term';
                 aria-hidden="true"
                 size="ml"
                 mode="thumbnail"
-                [hideStatus]="true"
+                dotSize="l"
                 [initials]="hit.initials"
                 [thumbnailUrl]="hit.image"
                 [isGroupChat]="hit.isGroup"
+                [status]="hit.message.user?.online ? 'online' : 'offline'"
               />
               <span class="texts">
                 <span class="title">{{ hit.title }}</span>
@@ -54,6 +64,7 @@ import { markTerm } from './mark-term';
 })
 export class ChatMessageListComponent {
   private readonly chatService = inject(ChatService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly notificationService = inject(NotificationService);
 
   /** The messages, each with the chat that it stands in. */
@@ -86,11 +97,12 @@ export class ChatMessageListComponent {
       const found = await connection.getChannel(channel.id);
       if (!found) throw new Error('The chat is gone.');
       await found.state.loadMessageIntoState(id);
+      if (this.destroyRef.destroyed) return; // the user has opened something else meanwhile
       connection.jumpTo.set(id);
       connection.activeChannel.set(found);
       this.chatService.changeView('chat');
     } catch {
-      this.notificationService.showToast('error', 'common.error');
+      if (!this.destroyRef.destroyed) this.notificationService.showToast('error', 'common.error');
     } finally {
       this.isOpening.set(false);
     }
