@@ -8,9 +8,10 @@ import {
   viewChild,
 } from '@angular/core';
 import { PickerConnectorService } from '@app/widgets';
-import { Channel, LocalMessage, MessageComposer } from 'stream-chat';
+import type { Channel, LocalMessage } from 'stream-chat';
 import { ChatService } from '../chat.service';
 import { ChatHeaderComponent } from './chat-header.component';
+import { composerOf, forgetEdit } from './composers';
 import { ConversationAction } from './message-actions.service';
 import { MessageInputComponent } from './message-input.component';
 import { MessageListComponent } from './message-list.component';
@@ -34,11 +35,7 @@ import { NoticesComponent } from './notices.component';
       }
       <orvel-chat-notices [channel]="channel" />
       @for (composer of [composer()!]; track composer) {
-        <orvel-message-input
-          [composer]="composer"
-          (sent)="list().showLatest()"
-          (editEnded)="edited.set(null)"
-        />
+        <orvel-message-input [composer]="composer" (sent)="list().showLatest()" (editEnded)="endEdit()" />
       }
     }
   `,
@@ -75,13 +72,16 @@ export class ChatComponent {
   protected readonly composer = computed(() => {
     const channel = this.channel();
     if (!channel) return undefined;
-    const client = channel.getClient();
     const edited = this.edited();
-    if (edited) return new MessageComposer({ client, composition: edited, compositionContext: edited });
+    if (edited) return composerOf(channel, 'edit', edited);
     const thread = this.thread();
-    if (!thread) return channel.messageComposer;
-    return new MessageComposer({ client, compositionContext: { ...thread, legacyThreadId: thread.id } });
+    return thread ? composerOf(channel, 'thread', thread) : channel.messageComposer;
   });
+
+  protected endEdit(): void {
+    forgetEdit(this.channel()!, this.edited()!);
+    this.edited.set(null);
+  }
 
   protected act(action: ConversationAction, message: LocalMessage): void {
     if (action === 'thread') this.thread.set(message);

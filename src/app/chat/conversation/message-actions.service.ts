@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { I18nService, NotificationService } from '@app/core';
-import { ContextMenuOption, ContextMenuService } from '@app/widgets';
+import { NotificationService, painted } from '@app/core';
+import { ContextMenuOption, ContextMenuRef, ContextMenuService } from '@app/widgets';
+import { Observable, Subject, filter, from, fromEvent, merge, switchMap, takeUntil } from 'rxjs';
 import type { Channel, LocalMessage } from 'stream-chat';
 import { MessageMenuComponent } from './message-menu.component';
 
@@ -41,60 +42,75 @@ const ACTIONS: readonly Action[] = [
 @Injectable({ providedIn: 'root' })
 export class MessageActionsService {
   private readonly contextMenu = inject(ContextMenuService);
-  private readonly i18n = inject(I18nService);
   private readonly notificationService = inject(NotificationService);
 
-  /** What the conversation does is handed to it; a place without one doesn't offer that. */
+  /** The conversation is told of what it has to do itself. A place without one offers none of that. */
   open(
     channel: Channel,
     message: LocalMessage,
     point: { x: number; y: number },
-    act?: (action: ConversationAction) => void,
-  ): void {
+    offered: readonly ConversationAction[],
+  ): Observable<ConversationAction> {
     const allowed = channel.data?.own_capabilities ?? [];
     const isOwn = message.user?.id === channel.getClient().userID;
     const options = ACTIONS.filter(
       ({ capability, isFor, key }) =>
         (!capability || allowed.includes(capability)) &&
         (!isFor || (isFor === 'own') === isOwn) &&
-        (act || !isForConversation(key)) &&
+        (!isForConversation(key) || offered.includes(key)) &&
         (key !== 'copy' || message.text),
     ).map(({ color, icon, key, label }) => {
       const isUnpinning = key === 'pin' && message.pinned;
       return { color, icon, key, label: isUnpinning ? 'chats.action.unpin' : label };
     });
     const menu = allowed.includes('send-reaction') ? MessageMenuComponent : undefined;
-    this.contextMenu.open(options, point, menu).afterClosed$.subscribe(({ option }) => {
-      if (!option) return;
-      if (isForConversation(option.key)) act?.(option.key);
-      else void this.run(option.key, channel, message);
+    const ref = this.contextMenu.open(options, point, menu);
+    this.closeByScroll(ref);
+    const acted = new Subject<ConversationAction>();
+    ref.afterClosed$.subscribe(({ option }) => {
+      if (option && isForConversation(option.key)) acted.next(option.key);
+      else if (option) void this.tell(this.run(option.key, channel, message));
     });
+    return acted;
   }
 
   /** Takes the user's reaction back when it is there already. */
   async react(channel: Channel, message: LocalMessage, type: string): Promise<void> {
-    const isThere = message.own_reactions?.some((reaction) => reaction.type === type);
-    await this.tell(
-      isThere ? channel.deleteReaction(message.id, type) : channel.sendReaction(message.id, { type }),
-    );
+    await this.tell(this.run(type, channel, message));
   }
 
   private async run(key: string, channel: Channel, message: LocalMessage): Promise<void> {
     const client = channel.getClient();
-    if (key === 'pin')
-      await this.tell(message.pinned ? client.unpinMessage(message) : client.pinMessage(message));
-    else if (key === 'copy') await this.tell(navigator.clipboard.writeText(message.text ?? ''));
-    else if (key === 'unread') await this.tell(channel.markUnread({ message_id: message.id }));
-    else if (key === 'delete') await this.tell(client.deleteMessage(message.id));
-    else await this.react(channel, message, key);
+    const isOwn = message.own_reactions?.some(({ type }) => type === key);
+    if (key === 'pin') await (message.pinned ? client.unpinMessage(message) : client.pinMessage(message));
+    else if (key === 'copy') await navigator.clipboard.writeText(message.text ?? '');
+    else if (key === 'unread') await channel.markUnread({ message_id: message.id });
+    else if (key === 'delete') await client.deleteMessage(message.id);
+    else if (isOwn) await channel.deleteReaction(message.id, key);
+    else await channel.sendReaction(message.id, { type: key });
   }
 
   private async tell(done: Promise<unknown>): Promise<void> {
     try {
       await done;
     } catch {
-      this.notificationService.showToast('error', this.i18n.translate('common.error'));
+      this.notificationService.showToast('error', 'common.error');
     }
+  }
+
+  /** The message moves away from under its menu. Only a later picture tells of what was scrolled before. */
+  private closeByScroll(ref: ContextMenuRef): void {
+    const scrolls$ = merge(
+      fromEvent(document, 'scroll', { capture: true }),
+      fromEvent(document, 'wheel', { passive: true }),
+    );
+    from(painted())
+      .pipe(
+        switchMap(() => scrolls$),
+        filter(({ target }) => !(target as Element).closest?.('[role=menu]')),
+        takeUntil(ref.afterClosed$),
+      )
+      .subscribe(() => ref.close('backdropClick', null));
   }
 }
 

@@ -49,6 +49,7 @@ interface Offer {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MessageInputComponent {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly drafts = inject(DraftsService);
   private readonly mapper = inject(MapperService);
   private readonly notificationService = inject(NotificationService);
@@ -99,7 +100,11 @@ export class MessageInputComponent {
       if (document.activeElement === field && isElsewhere) field.setSelectionRange(start, end);
     });
     afterNextRender(() => void this.restoreDraft());
-    inject(DestroyRef).onDestroy(() => this.composer().attachmentManager.cancelAttachmentUploads());
+    // Whoever has chosen to answer or to change a message goes on by typing.
+    afterRenderEffect(() => {
+      if (this.quoted() || !this.hasDraft()) this.field().nativeElement.focus();
+    });
+    this.destroyRef.onDestroy(() => this.composer().attachmentManager.cancelAttachmentUploads());
   }
 
   protected type(): void {
@@ -152,7 +157,7 @@ export class MessageInputComponent {
     this.isSaving.set(true);
     try {
       await this.channel().getClient().updateMessage(message);
-      this.editEnded.emit();
+      if (!this.destroyRef.destroyed) this.editEnded.emit();
     } catch {
       this.notificationService.showToast('error', 'common.error');
     } finally {

@@ -98,7 +98,7 @@ export class MessageListComponent {
       message.focus({ preventScroll: true });
     });
     effect(() => {
-      this.events();
+      this.newestId(); // nothing else makes it read: it may be the user who has marked it as unread
       const isUnread = this.channel().state.unreadCount > 0;
       if (isUnread && document.visibilityState === 'visible')
         void this.channel()

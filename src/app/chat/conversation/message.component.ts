@@ -28,7 +28,11 @@ const LONG_TOUCH_MS = 500;
   ],
   templateUrl: './message.component.html',
   styleUrl: './message.component.scss',
-  host: { '[class.own]': 'isOwn()', '[class.event]': "message().type === 'system'" },
+  host: {
+    '[class.own]': 'isOwn()',
+    '[class.pinned]': 'isPinned()',
+    '[class.event]': "message().type === 'system'",
+  },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MessageComponent {
@@ -74,22 +78,33 @@ export class MessageComponent {
     return type !== 'deleted' && type !== 'system' && status !== 'failed' && status !== 'sending';
   });
   private press?: ReturnType<typeof setTimeout>;
+  private hasOpenedMenu = false;
 
   /** By its button, whose place the menu finds by itself, or at the point that was pressed. */
   protected openMenu(event?: MouseEvent): void {
     if (!this.canAct()) return;
     event?.preventDefault();
-    const act = this.isPinned() ? undefined : (action: ConversationAction) => this.acted.emit(action);
-    this.actions.open(this.channel(), this.message(), event ?? { x: 0, y: 0 }, act);
+    this.hasOpenedMenu = true;
+    this.endPress(); // some phones tell of a long touch, too
+    const offered: ConversationAction[] = this.isInThread() ? ['quote', 'edit'] : ['quote', 'thread', 'edit'];
+    this.actions
+      .open(this.channel(), this.message(), event ?? { x: 0, y: 0 }, this.isPinned() ? [] : offered)
+      .subscribe((action) => this.acted.emit(action));
   }
 
   /** iPhones tell of no long touch. */
   protected startPress(event: PointerEvent): void {
+    this.hasOpenedMenu = false;
     if (event.pointerType === 'touch') this.press = setTimeout(() => this.openMenu(event), LONG_TOUCH_MS);
   }
 
   protected endPress(): void {
     clearTimeout(this.press);
+  }
+
+  /** Lifting the finger would choose what the menu has under it. */
+  protected endTouch(event: Event): void {
+    if (this.hasOpenedMenu) event.preventDefault();
   }
 
   protected react(type: string): void {
