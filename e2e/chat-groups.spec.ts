@@ -49,6 +49,52 @@ test('a message gets a reaction and an answer, and is changed, pinned and delete
   await expect(messages(page).last()).toContainText('This message was deleted');
 });
 
+test('a half-typed answer stays, and what was marked as unread too', async ({ page }) => {
+  const chats = await openChats(page);
+  const row = chats.getByRole('button', { name: /^Terrace/ });
+  await row.press('Enter');
+  await choose(page, '(5000)', 'Reply in thread');
+  await field(page).fill('Half an answer');
+  await chats.getByRole('button', { name: 'Back' }).press('Enter');
+  await expect(field(page)).toHaveValue('');
+  await choose(page, '(5000)', 'Reply in thread');
+  await expect(field(page)).toHaveValue('Half an answer');
+  await chats.getByRole('button', { name: 'Back' }).press('Enter');
+
+  await choose(page, '(4998)', 'Mark as unread');
+  await page.getByRole('menu').waitFor({ state: 'detached' });
+  await chats.getByRole('button', { name: 'Back' }).press('Enter');
+  await expect(row).toContainText(/hours\s*2$/);
+});
+
+test('a late or failed look-up opens no other chat and makes no second one', async ({ page, platform }) => {
+  const chats = await openChats(page);
+  const pickAna = async () => {
+    await chats.getByRole('button', { name: 'New chat' }).press('Enter');
+    await chats.getByRole('combobox').fill('Ana Beltrán');
+    await chats.getByRole('option', { name: 'Ana Beltrán' }).click();
+  };
+  await chats.getByRole('button', { name: 'New chat' }).waitFor();
+  await platform.fail('POST /services/chat/channels', { times: 1 });
+  await pickAna();
+  await expect(page.getByText('An error has occurred')).toBeVisible();
+  await chats.getByRole('button', { name: 'New chat' }).press('Enter');
+  await expect(messages(page).last()).toContainText('The keys are at the desk');
+
+  await chats.getByRole('button', { name: 'Back' }).press('Enter');
+  await chats.getByRole('button', { name: /^Terrace/ }).waitFor();
+  await platform.hold('POST /services/chat/channels');
+  await pickAna();
+  await chats.getByRole('button', { name: 'Back' }).press('Enter');
+  await chats.getByRole('button', { name: /^Terrace/ }).press('Enter');
+  await platform.release();
+  await field(page).fill('To the terrace');
+  await expect(chats.getByRole('heading', { name: 'Terrace' })).toBeVisible();
+  await field(page).press('Enter');
+  await expect(messages(page).last()).toContainText('To the terrace');
+  await expect(chats.getByRole('heading', { name: 'Terrace' })).toBeVisible();
+});
+
 test('a search leads to a message among thousands, and sending back to the latest', async ({ page }) => {
   const chats = await openChats(page);
   const search = chats.getByPlaceholder('Search');
