@@ -16,6 +16,7 @@ import {
   race,
   retry,
   switchMap,
+  takeUntil,
   tap,
   timer,
 } from 'rxjs';
@@ -43,8 +44,11 @@ export class ChatService {
   private readonly currentView = new BehaviorSubject<ChatView>('off');
   private readonly unreadCount = new BehaviorSubject(0);
   private readonly needed = new Subject<void>();
+  /** Whoever waits for the connection waits in vain. */
+  private readonly failed = new Subject<void>();
   private connecting = Subscription.EMPTY;
 
+  /** Whether the user has a chat to open. It needn't be connected yet. */
   readonly chatsInitialized$ = this.chatsInitialized.asObservable();
   readonly currentView$ = this.currentView.asObservable();
   readonly unreadCount$ = this.unreadCount.asObservable();
@@ -61,41 +65,40 @@ export class ChatService {
   /** Leaves the former person's chats and connects as this one, again and again until it works. */
   init({ chatUserId, chatUserTeamId, chatUserSearchTeamId, chatUserToken }: UserInfo): void {
     const identity = { chatUserId, chatUserTeamId, chatUserSearchTeamId, chatUserToken };
-    if (this.identity && isSame(identity, this.identity)) return;
+    if (this.identity && isSame(identity, this.identity)) {
+      this.identity.chatUserToken = chatUserToken;
+      return;
+    }
     this.disconnect();
     this.identity = identity;
     if (!chatUserId || !chatUserToken) return;
+    this.chatsInitialized.next(true);
     this.connecting = this.whenNeeded()
       .pipe(
-        switchMap(() => this.connect(identity).pipe(tap({ subscribe: () => this.hasFailed.set(false) }))),
-        retry({
-          delay: (_, attempt) => {
-            this.hasFailed.set(true);
-            return race(timer(pauseAfter(attempt)), fromEvent(window, 'online'), this.needed);
-          },
-        }),
+        switchMap(() => this.connect(identity).pipe(retry({ delay: (_, attempt) => this.rest(attempt) }))),
       )
       .subscribe((connection) => {
         this.hasFailed.set(false);
         this.connection.set(connection);
-        this.chatsInitialized.next(true);
       });
   }
 
   changeView(view: ChatView): void {
     this.currentView.next(view);
-    if (view === 'off') void this.connection()?.removeLastChannelIfEmpty();
+    if (view === 'off') void this.connection()?.leaveActiveChannel();
     else this.needed.next();
   }
 
   /** Opens the conversation with a colleague. There is none with those who don't use the chat. */
   async chatWithUser(chatUserId?: string): Promise<void> {
     const { identity } = this;
-    if (!chatUserId || !identity || this.isOpening()) return;
+    if (!chatUserId || this.isOpening()) return;
     this.isOpening.set(true);
-    this.needed.next();
     try {
-      const connection = await firstValueFrom(this.connection$.pipe(filter(Boolean)));
+      if (!identity?.chatUserToken) throw new Error('The user has no chat.');
+      this.needed.next();
+      const connected$ = this.connection$.pipe(filter(Boolean), takeUntil(this.failed));
+      const connection = await firstValueFrom(connected$);
       await connection.openChatWith(chatUserId);
       if (identity === this.identity) this.changeView('chat');
     } catch {
@@ -108,6 +111,7 @@ export class ChatService {
   /** Forgets all that the user had there. */
   disconnect(): void {
     this.connecting.unsubscribe();
+    this.failed.next();
     this.identity = null;
     this.connection.set(null);
     this.hasFailed.set(false);
@@ -119,6 +123,16 @@ export class ChatService {
     const isOpen = this.currentView.value !== 'off';
     const rested$ = timer(isOpen ? 0 : HOME_FIRST_MS).pipe(switchMap(() => new Promise<void>(whenIdle)));
     return merge(this.needed, rested$).pipe(first());
+  }
+
+  /** After a failure, and longer after each further one. */
+  private rest(attempt: number): Observable<unknown> {
+    this.hasFailed.set(true);
+    this.failed.next();
+    const pause = Math.min(LONGEST_PAUSE_MS, FIRST_PAUSE_MS * 2 ** (attempt - 1));
+    return race(timer(pause), fromEvent(window, 'online'), this.needed).pipe(
+      tap(() => this.hasFailed.set(false)),
+    );
   }
 
   /** For as long as somebody listens. Brings the client, 90 kB that no page may wait for. */
@@ -139,7 +153,9 @@ export class ChatService {
   }
 }
 
-const pauseAfter = (attempt: number) => Math.min(LONGEST_PAUSE_MS, FIRST_PAUSE_MS * 2 ** (attempt - 1));
-
+/** Each answer of the engagement service has another token for the same person. */
 const isSame = (one: ChatIdentity, other: ChatIdentity) =>
-  Object.entries(one).every(([key, value]) => other[key as keyof ChatIdentity] === value);
+  one.chatUserId === other.chatUserId &&
+  one.chatUserTeamId === other.chatUserTeamId &&
+  one.chatUserSearchTeamId === other.chatUserSearchTeamId &&
+  !one.chatUserToken === !other.chatUserToken;

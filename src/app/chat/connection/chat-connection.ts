@@ -8,6 +8,7 @@ import {
   ChannelManagerState,
   ChannelOptions,
   Event,
+  LocalMessage,
   StreamChat,
   UserResponse,
 } from 'stream-chat';
@@ -18,6 +19,7 @@ import { announceChange } from './follow';
 
 export const MESSAGES_A_PAGE = 10;
 const CHATS_A_PAGE = 25;
+const MISSED_AT_ONCE = 30;
 
 /** One person's way to the hosted chat service, and all that is known of their chats. It goes with its user. */
 export class ChatConnection {
@@ -29,6 +31,7 @@ export class ChatConnection {
   readonly client = new StreamChat(environment.getStreamAPIKey, {
     baseURL: environment.chatApiEndpoint || undefined,
     timeout: ANSWER_TIMEOUT_MS, // the library's 3 seconds are too few for a slow phone
+    recoverStateOnReconnect: false, // see catchUp
   });
   private readonly manager: ChannelManager = this.client.createChannelManager({
     eventHandlerOverrides: {
@@ -74,7 +77,10 @@ export class ChatConnection {
       .catch((error: unknown) => console.error('OVP - ERROR DISCONNECTING CHATS', error));
   }
 
-  /** Asks for the list anew. What is shown stays until the answer is there. */
+  /**
+   * Asks for the list anew. What is shown stays until the answer is there. Its chats begin with their latest messages:
+   * the client would put these right behind older ones, whatever was missed in between.
+   */
   async initChannels(): Promise<readonly Channel[]> {
     const options = {
       watch: true,
@@ -83,7 +89,11 @@ export class ChatConnection {
       limit: CHATS_A_PAGE,
       presence: true,
     };
-    await this.manager.queryChannels(this.defaultFilter, [], options);
+    const active = this.activeChannel()?.id;
+    const skipInitialization = active ? [active] : [];
+    await this.keepUnsent(() =>
+      this.manager.queryChannels(this.defaultFilter, [], options, { skipInitialization }),
+    );
     const { channels, error } = this.manager.state.getLatestValue();
     if (error) throw error;
     for (const channel of channels) announceChange(channel);
@@ -92,7 +102,7 @@ export class ChatConnection {
   }
 
   loadMoreChannels(): Promise<void> {
-    return this.manager.loadNext();
+    return this.keepUnsent(() => this.manager.loadNext());
   }
 
   get defaultFilter(): ChannelFilters {
@@ -108,7 +118,7 @@ export class ChatConnection {
     filter: ChannelFilters = this.defaultFilter,
     options: ChannelOptions = {},
   ): Promise<Channel[]> {
-    const defaults = { watch: true, message_limit: MESSAGES_A_PAGE, state: true };
+    const defaults = { watch: true, message_limit: MESSAGES_A_PAGE, state: true, presence: true };
     return this.client.queryChannels(filter, [], { ...defaults, ...options });
   }
 
@@ -173,13 +183,15 @@ export class ChatConnection {
   }
 
   /** Nobody needs a chat in which nothing has been written, nor is being written. */
-  async removeLastChannelIfEmpty(): Promise<void> {
+  async leaveActiveChannel(): Promise<void> {
     const id = this.lastActiveChannelId;
-    this.lastActiveChannelId = undefined;
+    this.removeActiveChannel();
     if (!id) return;
-    const channel = await this.getChannel(id);
+    const channel = await this.getChannel(id).catch(() => undefined);
     if (!channel || channel.state.last_message_at || channel.state.messages.length) return;
+    if (!channel.messageComposer.contentIsEmpty) return;
     if (await this.drafts.has(channel.cid, this.currentUserId)) return;
+    if (this.activeChannel() === channel) return; // opened again in the meantime
     try {
       await this.client.deleteChannels([channel.cid], { hard_delete: true });
     } catch (error) {
@@ -191,12 +203,15 @@ export class ChatConnection {
   userStatus$(id: string): Observable<boolean> {
     const known = this.presence.get(id);
     if (known) return known;
-    const status = new BehaviorSubject(this.client.state.users[id]?.online ?? false);
+    const user = this.client.state.users[id];
+    const status = new BehaviorSubject(user?.online ?? false);
     this.presence.set(id, status);
-    this.getUser(id).then(
-      (user) => status.next(user?.online ?? false),
-      () => undefined, // they count as offline until an event says otherwise
-    );
+    if (!user) {
+      this.getUser(id).then(
+        (found) => status.next(found?.online ?? false),
+        () => undefined, // they count as offline until an event says otherwise
+      );
+    }
     return status;
   }
 
@@ -215,11 +230,14 @@ export class ChatConnection {
     };
   }
 
-  private handleEvent({ channel, channel_id, online, total_unread_count, type, user }: Event): void {
+  private handleEvent(event: Event): void {
+    const { channel, channel_id, cid, message, online, total_unread_count, type, user } = event;
     if (type === 'connection.changed') this.isOnline.set(!!online);
     if (total_unread_count != null) this.reportUnread(total_unread_count);
     if (user?.online !== undefined) this.presence.get(user.id)?.next(user.online);
     if (type === 'connection.recovered') void this.catchUp();
+    if (type === 'message.new' && cid && user?.id === this.currentUserId)
+      void this.drafts.forgetSent(cid, user.id, message?.text);
     const isGone =
       type === 'channel.deleted' ||
       type.startsWith('notification.removed') ||
@@ -227,11 +245,40 @@ export class ChatConnection {
     if (isGone && (channel?.id ?? channel_id) === this.activeChannel()?.id) this.activeChannel.set(null);
   }
 
-  /** No event reports what was missed. By now the client has asked for it in the chats that it knows. */
+  /** No event reports what was missed. */
   private async catchUp(): Promise<void> {
     const active = this.activeChannel();
-    if (active) announceChange(active);
-    await this.initChannels().catch(() => undefined); // the list has its own way to ask again
+    // List and conversation each have a way of their own to ask again.
+    await Promise.allSettled([active && this.refresh(active), this.initChannels()]);
+    for (const [id, status] of this.presence) status.next(this.client.state.users[id]?.online ?? false);
+  }
+
+  /** Whoever reads further up keeps their place, unless more was missed than comes at once. */
+  private async refresh(channel: Channel): Promise<void> {
+    const known = new Set(channel.state.latestMessages.map(({ id }) => id));
+    const options = { watch: true, presence: true, messages: { limit: MISSED_AT_ONCE } };
+    const { messages } = await channel.query(options, 'latest');
+    const hasGap = messages.length === MISSED_AT_ONCE && !known.has(messages[0]!.id);
+    if (hasGap) {
+      await this.keepUnsent(async () => {
+        channel.state.clearMessages();
+        await channel.query(options, 'latest');
+      });
+    }
+    announceChange(channel);
+  }
+
+  /** What couldn't be sent is known only here. */
+  private async keepUnsent(request: () => Promise<void>): Promise<void> {
+    const unsent = Object.values(this.client.activeChannels).flatMap(({ state }) =>
+      state.latestMessages.filter(isUnsent).map((message) => ({ message, state })),
+    );
+    try {
+      await request();
+    } finally {
+      for (const { message, state } of unsent)
+        if (!state.findMessage(message.id)) state.addMessageSorted(message, true);
+    }
   }
 
   /** A chat without a message stays out of the list, and nothing is opened or read by it. */
@@ -246,3 +293,6 @@ export class ChatConnection {
     }
   }
 }
+
+/** Under way, or waiting for another try. */
+export const isUnsent = ({ status }: LocalMessage) => status === 'sending' || status === 'failed';

@@ -21,6 +21,7 @@ import { PickerConnectorService } from '@app/widgets';
 import { PickerButtonComponent } from '@app/widgets/components';
 import { Subject, filter } from 'rxjs';
 import type { LocalAttachment, LocalMessage, MessageComposer } from 'stream-chat';
+import { isUnsent } from '../connection/chat-connection';
 import { followStore } from '../connection/follow';
 import { DraftsService } from '../drafts/drafts.service';
 import { CustomAttachmentPreviewComponent } from './custom-attachment-preview.component';
@@ -129,7 +130,8 @@ export class MessageInputComponent {
   }
 
   protected choose(suggestion: Offer): void {
-    void this.composer().textComposer.handleSelect(suggestion);
+    const { textComposer } = this.composer();
+    void textComposer.handleSelect(suggestion).then(() => this.saveDraft(textComposer.text));
     this.field().nativeElement.focus();
   }
 
@@ -144,8 +146,7 @@ export class MessageInputComponent {
     const composition = await composer.compose();
     if (!composition) return;
     if (this.isEdit()) return this.saveEdit(composition.localMessage);
-    composer.clear();
-    void this.saveDraft('');
+    composer.clear(); // the draft stays until the message has arrived
     this.sent.emit();
     this.field().nativeElement.focus();
     await sendMessage(this.channel(), composition);
@@ -192,7 +193,10 @@ export class MessageInputComponent {
     if (!this.hasDraft()) return;
     const channel = this.channel();
     const text = await this.drafts.read(channel.cid, channel.getClient().userID!);
-    if (text && !this.hasTyped && !this.text()) this.composer().textComposer.setText(text);
+    const isInList = channel.state.latestMessages.some(
+      (message) => isUnsent(message) && message.text === text.trim(),
+    );
+    if (text && !isInList && !this.hasTyped && !this.text()) this.composer().textComposer.setText(text);
   }
 
   private async saveDraft(text: string): Promise<void> {

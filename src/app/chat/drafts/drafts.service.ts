@@ -24,6 +24,11 @@ export class DraftsService {
     return toKey(cid, userId) in (await this.getDrafts());
   }
 
+  /** What arrives from another device, or after another try, may have been typed here. */
+  async forgetSent(cid: string, userId: string, text = ''): Promise<void> {
+    if ((await this.read(cid, userId)).trim() === text.trim()) await this.updateDraft(cid, userId, '');
+  }
+
   updateDraft(cid: string, userId: string, text: string): Promise<void> {
     const key = toKey(cid, userId);
     const write = async () => {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, input, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe } from '@app/core';
 import { AvatarWithStatusComponent, OrvelSpinnerComponent } from '@app/ui/components';
@@ -30,20 +30,32 @@ export class ChatPreviewComponent {
   });
   protected readonly state = computed(() => {
     this.events();
-    const { latestMessages, typing, unreadCount } = this.channel().state;
+    const { latestMessages, unreadCount } = this.channel().state;
     const last = latestMessages.at(-1);
     return {
       text: last?.text,
+      isDeleted: last?.type === 'deleted',
       hasFiles: !!last?.attachments,
       createdAt: last?.created_at,
-      isTyping: Object.keys(typing).some((id) => id !== this.connection.currentUserId),
       unreadCount,
     };
   });
+  protected readonly userTyping = signal(false);
   private readonly other = computed(() => this.chat().other?.id);
   protected readonly isOnline = toSignal(
     toObservable(this.other).pipe(switchMap((id) => (id ? this.connection.userStatus$(id) : of(false)))),
   );
+
+  constructor() {
+    effect((onCleanup) => {
+      const channel = this.channel();
+      const followed = [
+        channel.on('typing.start', () => this.userTyping.set(true)),
+        channel.on('typing.stop', () => this.userTyping.set(false)),
+      ];
+      onCleanup(() => followed.forEach(({ unsubscribe }) => unsubscribe()));
+    });
+  }
 
   protected open(): void {
     this.connection.activeChannel.set(this.channel());

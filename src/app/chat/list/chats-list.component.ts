@@ -45,7 +45,7 @@ export class ChatsListComponent {
   protected readonly hasFailed = signal(false);
 
   constructor() {
-    this.connection.removeActiveChannel();
+    void this.connection.leaveActiveChannel();
     void this.load();
     // Its own button empties the field.
     this.search.valueChanges.pipe(takeUntilDestroyed()).subscribe((text) => text || this.doSearch());
@@ -76,6 +76,6 @@ export class ChatsListComponent {
   }
 
   protected loadMore(): void {
-    if (this.pagination().hasNext) void this.connection.loadMoreChannels();
+    if (this.pagination().hasNext) this.connection.loadMoreChannels().catch(() => undefined); // scrolling on asks again
   }
 }

@@ -3,13 +3,14 @@ import {
   Component,
   DestroyRef,
   computed,
+  effect,
   inject,
   input,
   output,
   signal,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { filter, map, skip } from 'rxjs';
+import { map, skip } from 'rxjs';
 import { ChatService } from '@app/chat';
 import { ChatsComponent } from '@app/chat/drawer/chats.component';
 import { SearchService } from '@app/company';
@@ -99,9 +100,10 @@ export class PanelsComponent {
     companions.logout$.pipe(takeUntilDestroyed()).subscribe(() => this.logoutEvent.emit());
     this.handlePostEvents();
     // Angular takes a "prefetch when" beside a "when" for the same condition, and warns.
-    this.chatService.chatsInitialized$
-      .pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => void import('@app/chat/drawer/chats.component').catch(() => undefined));
+    effect(() => {
+      if (this.chatService.connection())
+        void import('@app/chat/drawer/chats.component').catch(() => undefined);
+    });
     this.pushNotificationService.forceCloseDrawer$
       .pipe(skip(1), takeUntilDestroyed()) // the first is an earlier notification's
       .subscribe(() => this.closePanels());

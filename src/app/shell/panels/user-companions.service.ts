@@ -31,7 +31,10 @@ export class UserCompanionsService {
 
   constructor() {
     inject(GtmService).init();
-    this.destroyRef.onDestroy(() => this.connectionModal?.closeRef());
+    this.destroyRef.onDestroy(() => {
+      this.chatService.disconnect();
+      this.connectionModal?.closeRef();
+    });
   }
 
   /** Starts what needs the user, and again for another one. */
@@ -43,8 +46,8 @@ export class UserCompanionsService {
       if (user) untracked(() => void this.pushNotificationService.initialize(user));
     });
     effect(() => {
-      const user = identity();
-      if (user && hasChat()) untracked(() => this.chatService.init(user));
+      const user = hasChat() && identity();
+      untracked(() => (user ? this.chatService.init(user) : this.chatService.disconnect()));
     });
     effect(() => {
       const failure = userFailure();
