@@ -69,6 +69,34 @@ test('what is typed waits for the next opening, in its own chat', async ({ page 
   await expect(await openChat(page, /^Jonas Lindqvist/)).toHaveValue('Half a sentence');
 });
 
+test('a new chat stays while its first message is typed or unsent, and goes when it is empty', async ({
+  page,
+  platform,
+}) => {
+  const chats = page.getByRole('dialog');
+  const open = async () => {
+    await page.goto('/profile/1206');
+    await page.getByRole('main').getByRole('button', { name: 'Chat', exact: true }).click();
+    return chats.getByRole('textbox', { name: 'Write a message' });
+  };
+  const deletions = async () => (await platform.calls('POST /services/chat/channels/delete')).length;
+  await signIn(page, MARCO);
+  await (await open()).waitFor();
+  await chats.getByRole('button', { name: 'Back' }).click();
+  await expect.poll(deletions).toBe(1);
+
+  await (await open()).fill('Welcome');
+  await chats.getByRole('button', { name: 'Back' }).click();
+  const field = await open();
+  await expect(field).toHaveValue('Welcome');
+  await platform.drop('POST /services/chat/channels/messaging/*');
+  await field.press('Enter');
+  await expect(page.getByText('Not sent')).toBeVisible();
+  await platform.restore();
+  await expect(await open()).toHaveValue('Welcome');
+  expect(await deletions()).toBe(1);
+});
+
 test('after a dead spot the missed messages are there, and a deleted chat makes way', async ({
   page,
   platform,
@@ -78,9 +106,15 @@ test('after a dead spot the missed messages are there, and a deleted chat makes 
   await platform.fail('/services/chat/connect');
   await platform.dropChatConnections();
   await expect(page.getByText('No connection. Trying again…')).toBeVisible();
-  await platform.chat({ ...BY_JONAS, does: 'write', text: 'Are you there?' });
+  // More than come at once.
+  for (let count = 1; count <= 40; count++)
+    await platform.chat({ ...BY_JONAS, does: 'write', text: `Missed ${count}` });
   await platform.restore();
-  await expect(messages(page).last()).toContainText('Are you there?');
+  await expect(messages(page).last()).toContainText('Missed 40');
+  await expect(async () => {
+    await messages(page).first().scrollIntoViewIfNeeded();
+    await expect(messages(page).filter({ hasText: 'Missed' })).toHaveCount(40, { timeout: 500 });
+  }).toPass();
   await platform.chat({ ...BY_JONAS, does: 'delete the chat' });
   await expect(page.getByRole('dialog', { name: 'Chats' })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Jonas Lindqvist/ })).toHaveCount(0);

@@ -40,9 +40,10 @@ export class CustomAttachmentPreviewComponent {
   protected readonly name = computed(() => this.attachment().title ?? this.attachment().fallback ?? '');
   protected readonly state = computed(() => this.metadata().uploadState);
   protected readonly progress = computed(() => this.metadata().uploadProgress);
-  protected readonly picture = computed(
-    () => this.attachment().thumb_url ?? this.attachment().image_url ?? this.metadata().previewUri,
-  );
+  protected readonly picture = computed(() => {
+    const { image_url, thumb_url, type } = this.attachment();
+    return thumb_url ?? image_url ?? (type === 'image' ? this.metadata().previewUri : undefined);
+  });
   private readonly metadata = computed(
     () =>
       this.attachment().localMetadata as {

@@ -69,7 +69,7 @@ export class MessageInputComponent {
   private readonly fileState = followStore(computed(() => this.composer().attachmentManager.state));
   protected readonly text = computed(() => this.textState()?.text ?? '');
   protected readonly attachments = computed(() => this.fileState()?.attachments ?? []);
-  protected readonly isEmpty = computed(() => !this.text().trim() && !this.attachments().length);
+  protected readonly isEmpty = computed(() => !this.text().trim() && this.attachments().every(isRefused));
 
   private readonly searchSource = computed(() => this.textState()?.suggestions?.searchSource);
   private readonly found = followStore(computed(() => this.searchSource()?.state));
@@ -105,7 +105,10 @@ export class MessageInputComponent {
     afterRenderEffect(() => {
       if (this.quoted() || !this.hasDraft()) this.field().nativeElement.focus();
     });
-    this.destroyRef.onDestroy(() => this.composer().attachmentManager.cancelAttachmentUploads());
+    this.destroyRef.onDestroy(() => {
+      // The chat's own go on, and are there at the next opening.
+      if (!this.hasDraft()) this.composer().attachmentManager.cancelAttachmentUploads();
+    });
   }
 
   protected type(): void {
@@ -146,7 +149,9 @@ export class MessageInputComponent {
     const composition = await composer.compose();
     if (!composition) return;
     if (this.isEdit()) return this.saveEdit(composition.localMessage);
+    const refused = this.attachments().filter(isRefused);
     composer.clear(); // the draft stays until the message has arrived
+    composer.attachmentManager.setAttachments(refused); // for another try
     this.sent.emit();
     this.field().nativeElement.focus();
     await sendMessage(this.channel(), composition);
@@ -209,3 +214,7 @@ export class MessageInputComponent {
     return this.composer().contextType === 'channel';
   }
 }
+
+/** The client leaves these out of the message. */
+const isRefused = ({ localMetadata }: LocalAttachment) =>
+  ['failed', 'blocked'].includes((localMetadata as { uploadState?: string }).uploadState ?? '');

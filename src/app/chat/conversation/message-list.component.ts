@@ -12,8 +12,10 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe, OrvelDatePipe, PresentDayService, isSameDay } from '@app/core';
 import { AvatarComponent, OrvelSpinnerComponent } from '@app/ui/components';
+import { fromEvent, map, startWith } from 'rxjs';
 import type { Channel, LocalMessage } from 'stream-chat';
 import { ChatService } from '../chat.service';
 import { MESSAGES_A_PAGE } from '../connection/chat-connection';
@@ -67,6 +69,12 @@ export class MessageListComponent {
     const others = Object.values(this.channel().state.read).filter(({ user }) => user.id !== self);
     return others.length ? Math.min(...others.map(({ last_read }) => last_read.getTime())) : 0;
   });
+  private readonly isVisible = toSignal(
+    fromEvent(document, 'visibilitychange').pipe(
+      startWith(null),
+      map(() => document.visibilityState === 'visible'),
+    ),
+  );
   private readonly newestId = computed(() => this.messages().at(-1)?.id);
   private shown?: { height: number; newestId?: string };
 
@@ -100,7 +108,7 @@ export class MessageListComponent {
     effect(() => {
       this.newestId(); // nothing else makes it read: it may be the user who has marked it as unread
       const isUnread = this.channel().state.unreadCount > 0;
-      if (isUnread && document.visibilityState === 'visible')
+      if (isUnread && this.isVisible())
         void this.channel()
           .markRead()
           .catch(() => undefined);
