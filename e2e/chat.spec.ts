@@ -76,7 +76,8 @@ test('a new chat stays while its first message is typed or unsent, and goes when
   const chats = page.getByRole('dialog');
   const open = async () => {
     await page.goto('/profile/1206');
-    await page.getByRole('main').getByRole('button', { name: 'Chat', exact: true }).click();
+    await page.getByRole('heading', { name: 'Daniel Ortega' }).first().waitFor();
+    await page.getByRole('main').getByRole('button', { name: 'Chat', exact: true }).last().click();
     return chats.getByRole('textbox', { name: 'Write a message' });
   };
   const deletions = async () => (await platform.calls('POST /services/chat/channels/delete')).length;
