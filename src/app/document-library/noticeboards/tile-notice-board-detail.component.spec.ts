@@ -49,7 +49,7 @@ it('lets only those sign who have opened the file', async () => {
   controlNamed('Sign Off', page()).click();
   await vi.waitFor(() => controlNamed('Sign Off', document.querySelector('orvel-master-modal')!).click());
   answer('/v1/lxp/noticeboard/7/signoff', null);
-  expect(await texts('.buttons')).toEqual(['Download']);
+  expect(await texts('article .buttons')).toEqual(['Download']);
   expect(toasts().at(-1)).toBe('success: common.sign-off-success');
 });
 
