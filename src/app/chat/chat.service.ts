@@ -90,9 +90,23 @@ export class ChatService {
   }
 
   /** Opens the conversation with a colleague. There is none with those who don't use the chat. */
-  async chatWithUser(chatUserId?: string): Promise<void> {
+  chatWithUser(chatUserId?: string): void {
+    if (chatUserId && !this.isOpening()) void this.openChatWith(chatUserId);
+  }
+
+  /** Forgets all that the user had there. */
+  disconnect(): void {
+    this.connecting.unsubscribe();
+    this.failed.next();
+    this.identity = null;
+    this.connection.set(null);
+    this.hasFailed.set(false);
+    this.unreadCount.next(0);
+    this.chatsInitialized.next(false);
+  }
+
+  private async openChatWith(chatUserId: string): Promise<void> {
     const { identity } = this;
-    if (!chatUserId || this.isOpening()) return;
     this.isOpening.set(true);
     try {
       if (!identity?.chatUserToken) throw new Error('The user has no chat.');
@@ -106,17 +120,6 @@ export class ChatService {
     } finally {
       this.isOpening.set(false);
     }
-  }
-
-  /** Forgets all that the user had there. */
-  disconnect(): void {
-    this.connecting.unsubscribe();
-    this.failed.next();
-    this.identity = null;
-    this.connection.set(null);
-    this.hasFailed.set(false);
-    this.unreadCount.next(0);
-    this.chatsInitialized.next(false);
   }
 
   private whenNeeded(): Observable<unknown> {
