@@ -69,22 +69,24 @@ test('a half-typed answer stays, and what was marked as unread too', async ({ pa
 
 test('a late or failed look-up opens no other chat and makes no second one', async ({ page, platform }) => {
   const chats = await openChats(page);
-  const pickAna = async () => {
+  const ana = chats.getByRole('option', { name: 'Ana Beltrán' });
+  const findAna = async () => {
     await chats.getByRole('button', { name: 'New chat' }).press('Enter');
     await chats.getByRole('combobox').fill('Ana Beltrán');
-    await chats.getByRole('option', { name: 'Ana Beltrán' }).click();
+    await ana.waitFor(); // by then the list has been asked for
   };
-  await chats.getByRole('button', { name: 'New chat' }).waitFor();
+  await findAna();
   await platform.fail('POST /services/chat/channels', { times: 1 });
-  await pickAna();
+  await ana.click();
   await expect(page.getByText('An error has occurred')).toBeVisible();
   await chats.getByRole('button', { name: 'New chat' }).press('Enter');
   await expect(messages(page).last()).toContainText('The keys are at the desk');
 
   await chats.getByRole('button', { name: 'Back' }).press('Enter');
   await chats.getByRole('button', { name: /^Terrace/ }).waitFor();
+  await findAna();
   await platform.hold('POST /services/chat/channels');
-  await pickAna();
+  await ana.click();
   await chats.getByRole('button', { name: 'Back' }).press('Enter');
   await chats.getByRole('button', { name: /^Terrace/ }).press('Enter');
   await platform.release();

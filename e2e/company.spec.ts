@@ -48,7 +48,7 @@ test('somebody new finds out who is who, and keeps the list beside a profile', a
     colleague('Mei Tanaka').click({ modifiers: ['Control'] }),
   ]);
   await expect(profile).toHaveURL('/profile/1203');
-  await profile.getByRole('button', { name: 'Chat', disabled: false }).click({ trial: true });
+  await profile.locator('orvel-profile-info').getByRole('button', { name: 'Chat' }).click({ trial: true });
 
   await page.getByRole('combobox').press('ArrowDown');
   await page.keyboard.press('ArrowDown');

@@ -2,12 +2,13 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './platform.ts';
 import { MARCO, signIn, submitPassword } from './sign-in.ts';
 
-/** Loses the first request for code that has this in it. */
+/** Loses the first request for code that has this in it, and is to be run: more is fetched ahead. */
 async function loseCode(page: Page, content: string) {
   let isLost = false;
   await page.route(/\/(?!main-)[\w.-]+-[\w-]{8}\.js$/, async (route) => {
     const code = await (await fetch(route.request().url())).text();
-    if (isLost || !code.includes(content)) return route.continue();
+    const isNeeded = route.request().resourceType() === 'script';
+    if (isLost || !isNeeded || !code.includes(content)) return route.continue();
     isLost = true;
     await route.abort();
   });
