@@ -91,3 +91,9 @@ export enum MicrophoneStates {
   /** The recording is being turned into text. */
   SAVING = 'saving',
 }
+
+/** Where a line of the conversation stands: answers on the left, the user's own on the right. */
+export enum ChatbotChatLineSideType {
+  LEFT = 'left',
+  RIGHT = 'right',
+}
