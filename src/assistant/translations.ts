@@ -6,6 +6,7 @@ import {
   provideTranslateService,
 } from '@ngx-translate/core';
 import { Observable, defer, map } from 'rxjs';
+import { QzvAILanguages } from './vocabulary';
 
 /** Each language is a piece of its own. */
 @Injectable()
@@ -15,9 +16,9 @@ class AssistantTranslationLoader implements TranslateLoader {
   }
 }
 
-export const provideAssistantTranslations = (): Provider[] =>
+export const provideAssistantTranslations = (lang = QzvAILanguages.EN): Provider[] =>
   provideTranslateService({
-    lang: 'en',
-    fallbackLang: 'en',
+    lang,
+    fallbackLang: lang,
     loader: provideTranslateLoader(AssistantTranslationLoader),
   });
