@@ -1,23 +1,49 @@
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
+import { APP_ID, Type, inject, provideAppInitializer } from '@angular/core';
+import { createApplication } from '@angular/platform-browser';
 import { checkConfiguration } from './check-configuration';
+import { ASSISTANT_CONFIGURATION } from './configuration.token';
+import { toElement } from './elements/custom-element';
+import { FullAssistantButtonComponent } from './elements/full-assistant-button.component';
+import { FullAssistantComponent } from './elements/full-assistant.component';
+import { PermissionRequiredComponent } from './elements/permission-required.component';
+import { SmartAssistantButtonComponent } from './elements/smart-assistant-button.component';
+import { SmartAssistantComponent } from './elements/smart-assistant.component';
+import { ApiConfiguration } from './service/api-configuration';
+import { AssistantUserService } from './start-up/assistant-user.service';
+import { bearerTokenInterceptor } from './start-up/bearer-token.interceptor';
+import { provideAssistantTranslations } from './translations';
 import type { AssistantConfiguration } from './vocabulary';
 
-const ELEMENT_NAMES = [
-  'qzv-ai-full-assistant-button',
-  'qzv-ai-full-assistant',
-  'qzv-ai-smart-assistant-button',
-  'qzv-ai-smart-assistant',
-  'qzv-ai-permission-required',
-];
+const ELEMENTS: Record<string, Type<unknown>> = {
+  'qzv-ai-full-assistant-button': FullAssistantButtonComponent,
+  'qzv-ai-full-assistant': FullAssistantComponent,
+  'qzv-ai-smart-assistant-button': SmartAssistantButtonComponent,
+  'qzv-ai-smart-assistant': SmartAssistantComponent,
+  'qzv-ai-permission-required': PermissionRequiredComponent,
+};
 
-/** Takes no room: the page lays out its menus as if there were none. */
-class HiddenElement extends HTMLElement {
-  connectedCallback(): void {
-    this.hidden = true;
-  }
-}
-
-// TODO: start the assistant's application and give these elements their components, once there are any.
+/** Creates the assistant's own application. Its elements come alive wherever the page has them. */
 export async function bootstrapAssistant(configuration: AssistantConfiguration): Promise<void> {
   checkConfiguration(configuration);
-  for (const name of ELEMENT_NAMES) customElements.define(name, class extends HiddenElement {});
+  const taken = Object.keys(ELEMENTS).find((name) => customElements.get(name));
+  if (taken) throw new Error(`There is a ${taken} already`);
+
+  const application = await createApplication({
+    providers: [
+      { provide: APP_ID, useValue: 'assistant' }, // keeps its styles apart from the page's
+      { provide: ASSISTANT_CONFIGURATION, useValue: configuration },
+      { provide: ApiConfiguration, useValue: { basePath: configuration.apiBaseUrl } },
+      provideHttpClient(withInterceptors([bearerTokenInterceptor])),
+      provideAssistantTranslations(configuration.lang),
+      provideAppInitializer(() => inject(AssistantUserService).initialize()),
+    ],
+  });
+  try {
+    for (const [name, component] of Object.entries(ELEMENTS))
+      customElements.define(name, toElement(component, application.injector));
+  } catch (error) {
+    application.destroy();
+    throw error;
+  }
 }

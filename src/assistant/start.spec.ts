@@ -8,7 +8,6 @@ const configuration = () => ({
   auth: { issuer: 'https://identity.example/', tokenFactory: 'token' },
 });
 
-/** Names of elements are taken for good, so one test goes through all starts of a page. */
 it('starts once, and tells of a failure after its last attempt only', async () => {
   const log = vi.spyOn(console, 'error').mockReturnValue();
   const readProduct = vi.fn(() => 'menu' as QzvAIProducts);
@@ -20,6 +19,9 @@ it('starts once, and tells of a failure after its last attempt only', async () =
   expect(log).toHaveBeenCalledTimes(2);
   expect(log).toHaveBeenLastCalledWith('Failed to bootstrap AI Assistant components', expect.any(Error));
 
+  // Names of elements are taken for good, and the other tests have the same page.
+  const define = vi.spyOn(customElements, 'define').mockReturnValue();
+  vi.stubGlobal('XMLHttpRequest', undefined); // so nobody knows what the user may do
   const accepted = configuration();
   await initializeAssistant(accepted);
   expect(accepted).toMatchObject({
@@ -27,7 +29,10 @@ it('starts once, and tells of a failure after its last attempt only', async () =
     assetsBaseUrl: `${location.origin}/assistant-webcomponents/assets`,
     auth: { issuer: 'https://identity.example' },
   });
-  expect(customElements.get('qzv-ai-permission-required')).toBeDefined();
-  expect(log).toHaveBeenCalledTimes(2);
-  await expect(initializeAssistant(accepted)).rejects.toThrow();
+  expect(define).toHaveBeenCalledTimes(5);
+  vi.spyOn(customElements, 'get').mockReturnValue(HTMLElement);
+  await expect(initializeAssistant(accepted)).rejects.toThrow(
+    'There is a qzv-ai-full-assistant-button already',
+  );
+  expect(define).toHaveBeenCalledTimes(5);
 });

@@ -54,19 +54,20 @@ export function initTelemetry(): void {
 
 /** The assistant knows its users by single sign-on alone. Its script may arrive after the app has started. */
 export function initAssistantAfterSso(): void {
+  const router = inject(Router);
   const pageLoaded = () => (document.readyState === 'complete' ? of(true) : fromEvent(window, 'load'));
   inject(AbstractAuthenticationService)
     .authenticated.pipe(first(Boolean), delayWhen(pageLoaded))
-    .subscribe(
-      () =>
-        void globalThis.initializeAssistant?.({
-          apiBaseUrl: environment.aiEndpoint,
-          lang: QzvAILanguages.EN,
-          app: QzvAIProducts.ORVEL_PAVO,
-          auth: { issuer: environment.ssoAuthority, tokenFactory: currentToken() },
-        }),
-    );
+    .subscribe(() => afterFirstPage(router, startAssistant));
 }
+
+const startAssistant = () =>
+  void globalThis.initializeAssistant?.({
+    apiBaseUrl: environment.aiEndpoint,
+    lang: QzvAILanguages.EN,
+    app: QzvAIProducts.ORVEL_PAVO,
+    auth: { issuer: environment.ssoAuthority, tokenFactory: currentToken() },
+  });
 
 /** The client library renews the token without telling anybody outside the app. */
 const currentToken = () =>

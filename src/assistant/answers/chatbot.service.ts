@@ -200,7 +200,7 @@ export class ChatbotService {
     return concat(
       merge(appearance$, answer$),
       defer(() => this.readRecord(reply)),
-    ).pipe(finalize(() => reply.change({ state: MessageStateType.LOADED, hidden: false })));
+    ).pipe(finalize(() => reply.finish()));
   }
 
   /** Only the stored record tells which conversation an answer belongs to. */
@@ -230,6 +230,11 @@ class Reply {
     private readonly messages: BehaviorSubject<AssistantMessage[]>,
     public message: AssistantMessage,
   ) {}
+
+  finish(): void {
+    const nothing = { text: UNEXPECTED_ERROR, error: true };
+    this.change({ state: MessageStateType.LOADED, hidden: false, ...(!this.message.text && nothing) });
+  }
 
   /** Tells whether the conversation still has it. */
   change(change: Change): boolean {

@@ -1,0 +1,70 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  OnInit,
+  ViewEncapsulation,
+  afterRenderEffect,
+  effect,
+  inject,
+  input,
+  model,
+  output,
+  viewChild,
+} from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { IconComponent } from '../kit/icon/icon.component';
+import { AssistantUserService } from '../start-up/assistant-user.service';
+import { AiButtonService } from './ai-button.service';
+
+const TIME_SHOW_PILL = 4000;
+
+/** Opens and closes the full panel. It can also tell for a moment that something asked for has been done. */
+@Component({
+  selector: 'qzv-ai-full-assistant-button-view',
+  imports: [IconComponent, TranslatePipe],
+  templateUrl: './full-assistant-button.component.html',
+  styleUrl: './full-assistant-button.component.scss',
+  encapsulation: ViewEncapsulation.ExperimentalIsolatedShadowDom, // needs none of the panels' styles
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[hidden]': '!hasPermissions', '(click)': 'onClick()' },
+})
+export class FullAssistantButtonComponent implements OnInit {
+  private readonly aiButtonService = inject(AiButtonService);
+  protected readonly hasPermissions = inject(AssistantUserService).hasPermissions;
+  /** As an attribute it is a text: the note then stays until it is clicked. */
+  readonly reporting = model<boolean | string>(false);
+  readonly iconOnly = input<boolean | string>(false);
+  readonly opened = output<boolean>();
+  readonly isEnabled = output<boolean>();
+  protected readonly isOpen = this.aiButtonService.assistantOpened;
+  private readonly button = viewChild<ElementRef<HTMLButtonElement>>('button');
+
+  constructor() {
+    effect(() => this.opened.emit(this.isOpen()));
+    effect((onCleanup) => {
+      if (!this.hasPermissions || this.reporting() !== true) return;
+      const timer = setTimeout(() => this.closePill(), TIME_SHOW_PILL);
+      onCleanup(() => clearTimeout(timer));
+    });
+    let wasOpen = false;
+    afterRenderEffect(() => {
+      // A panel that closes takes the focus with it. Of several buttons the visible one gets it.
+      if (wasOpen && !this.isOpen() && document.activeElement === document.body)
+        this.button()?.nativeElement.focus();
+      wasOpen = this.isOpen();
+    });
+  }
+
+  ngOnInit(): void {
+    this.isEnabled.emit(this.hasPermissions);
+  }
+
+  protected onClick(): void {
+    this.aiButtonService.toggleAssistantVisibility();
+  }
+
+  protected closePill(): void {
+    if (this.reporting()) this.reporting.set(false);
+  }
+}

@@ -1,0 +1,49 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ViewEncapsulation,
+  computed,
+  effect,
+  inject,
+} from '@angular/core';
+import { loadAnew } from '@shared/load-anew';
+import { AiProvider } from '../answers/ai-provider';
+import { ChatbotService } from '../answers/chatbot.service';
+import { FullAssistantContentComponent } from '../panel/full-assistant-content.component';
+import { AssistantUserService } from '../start-up/assistant-user.service';
+import { AiButtonService } from './ai-button.service';
+
+/** The panel over the page. What it shows is fetched when it first opens; the conversation stays as long as the element. */
+@Component({
+  selector: 'qzv-ai-full-assistant-view',
+  imports: [FullAssistantContentComponent],
+  providers: [AiProvider, ChatbotService],
+  template: `
+    @if (isOpen()) {
+      @defer (on immediate) {
+        <qzv-ai-full-assistant-content />
+      } @error {
+        <button type="button" (click)="loadAnew()">Try again</button>
+      }
+    }
+  `,
+  styleUrls: ['../panel/panel.scss', './full-assistant.component.scss'],
+  encapsulation: ViewEncapsulation.ShadowDom,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[attr.data-open]': 'isOpen() || null' },
+})
+export class FullAssistantComponent {
+  private readonly aiButtonService = inject(AiButtonService);
+  private readonly hasPermissions = inject(AssistantUserService).hasPermissions;
+  protected readonly isOpen = computed(() => this.hasPermissions && this.aiButtonService.assistantOpened());
+  /** Browsers don't ask again for code that they have failed to fetch. */
+  protected readonly loadAnew = () => void loadAnew();
+
+  constructor() {
+    const chatbotService = inject(ChatbotService);
+    chatbotService.initFullAssistant();
+    effect(() => {
+      if (this.isOpen()) chatbotService.initFullAssistant();
+    });
+  }
+}

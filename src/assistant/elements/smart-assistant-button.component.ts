@@ -1,0 +1,53 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, ViewEncapsulation, inject } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ActionButtonComponent } from '../kit/buttons/action-button.component';
+import { AssistantUserService } from '../start-up/assistant-user.service';
+import { AiButtonService } from './ai-button.service';
+
+/** Opens and closes the analysis beside what the page shows. */
+@Component({
+  selector: 'qzv-ai-smart-assistant-button-view',
+  imports: [ActionButtonComponent, TranslatePipe],
+  template: `
+    @if (hasSmartAssistant) {
+      <qzv-ai-action-button
+        iconName="Wand"
+        color="brand"
+        size="AUTO"
+        [selected]="isOpen()"
+        [tooltipText]="'globals.smart_analysis' | translate"
+        (click)="toggle()"
+      />
+    }
+  `,
+  styleUrl: '../panel/panel.scss',
+  styles: `
+    :host {
+      --qzv-ai-icon-size: 20px;
+
+      display: inline-block;
+      width: 40px;
+      height: 40px;
+    }
+
+    :host([hidden]) {
+      display: none;
+    }
+  `,
+  encapsulation: ViewEncapsulation.ShadowDom,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[hidden]': '!hasSmartAssistant' },
+})
+export class SmartAssistantButtonComponent {
+  private readonly aiButtonService = inject(AiButtonService);
+  protected readonly hasSmartAssistant = inject(AssistantUserService).hasSmartAssistant;
+  protected readonly isOpen = this.aiButtonService.smartOpened;
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.aiButtonService.resetSmartVisibility());
+  }
+
+  protected toggle(): void {
+    this.aiButtonService.toggleSmartVisibility();
+  }
+}
