@@ -61,10 +61,11 @@ export class FullAssistantButtonComponent implements OnInit {
   }
 
   protected onClick(): void {
+    this.closePill();
     this.aiButtonService.toggleAssistantVisibility();
   }
 
-  protected closePill(): void {
+  private closePill(): void {
     if (this.reporting()) this.reporting.set(false);
   }
 }
