@@ -145,6 +145,13 @@ export class ChatbotService {
     else console.error('User input not found');
   }
 
+  /** Keeps what the user has done with an answer. */
+  changeMessage(id: number, change: Pick<Change, 'feedback' | 'suggestions'>): void {
+    this.messages.next(
+      this.messages.value.map((message) => (message.id === id ? { ...message, ...change } : message)),
+    );
+  }
+
   private createAIMessage({ hidden }: { hidden: boolean }): Reply {
     return new Reply(
       this.messages,

@@ -1,27 +1,39 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  ElementRef,
   OnInit,
   afterNextRender,
   computed,
+  effect,
   inject,
   input,
+  linkedSignal,
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ChatbotService } from '../answers/chatbot.service';
+import { ChatbotChatLineGroupSystemComponent } from '../conversation-view/chatbot-chat-line-group-system.component';
+import { ChatbotChatLineGroupUserComponent } from '../conversation-view/chatbot-chat-line-group-user.component';
+import type { AssistantMessage } from '../conversation/conversation.models';
 import { warmUp } from '../conversation/markdown-to-html';
 import { TextareaComponent } from '../kit/fields/textarea.component';
-import { LoadingDotsComponent } from '../kit/loading/loading-dots.component';
-import { ConversationType, MessageRole } from '../vocabulary';
-import { MarkdownComponent } from './markdown.component';
+import { ConversationType, MessageRole, MessageStateType } from '../vocabulary';
+
+/** As many messages as are drawn in one go. A phone needs some milliseconds for each. */
+const MESSAGES_AT_ONCE = 6;
 
 /** A conversation, and the field for the next question. */
 @Component({
   selector: 'qzv-ai-chatbot',
-  imports: [LoadingDotsComponent, MarkdownComponent, TextareaComponent, TranslatePipe],
+  imports: [
+    ChatbotChatLineGroupSystemComponent,
+    ChatbotChatLineGroupUserComponent,
+    TextareaComponent,
+    TranslatePipe,
+  ],
   templateUrl: './chatbot.component.html',
   styleUrl: './chatbot.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -37,6 +49,21 @@ export class ChatbotComponent implements OnInit {
   private readonly waiting = toSignal(this.chatbotService.waiting$);
   protected readonly isWaiting = computed(() => !!this.waiting());
 
+  private readonly openedAt = new Date();
+  private readonly scroll = viewChild.required<ElementRef<HTMLElement>>('scroll');
+  /** A stored conversation opens at its end. What stands above follows piece by piece. */
+  private readonly firstDrawn = linkedSignal<AssistantMessage[], number>({
+    source: this.messages,
+    computation: ({ length }, previous) =>
+      previous?.source.length && length ? previous.value : Math.max(0, length - MESSAGES_AT_ONCE),
+  });
+  protected readonly lines = computed(() =>
+    this.messages()
+      .map((message, index) => ({ message, index, entrance: this.entranceOf(message) }))
+      .filter(({ message, index }) => !message.hidden && index >= this.firstDrawn()),
+  );
+  private readonly messageCount = computed(() => this.messages().length);
+
   private readonly question = new FormControl(this.chatbotService.draft, { nonNullable: true });
   protected readonly form = new FormGroup({ question: this.question });
   private readonly field = viewChild.required(TextareaComponent);
@@ -47,6 +74,17 @@ export class ChatbotComponent implements OnInit {
       .pipe(takeUntilDestroyed())
       .subscribe((text) => (this.chatbotService.draft = text));
     afterNextRender(() => this.field().textareaEl().nativeElement.focus());
+    effect((onCleanup) => {
+      if (!this.firstDrawn()) return;
+      const timer = setTimeout(() =>
+        this.firstDrawn.update((index) => Math.max(0, index - MESSAGES_AT_ONCE)),
+      );
+      onCleanup(() => clearTimeout(timer));
+    });
+    // Whoever asks wants to see the answer, wherever they have been reading.
+    effect(() => {
+      if (this.messageCount()) this.scroll().nativeElement.scrollTop = 0;
+    });
     warmUp();
   }
 
@@ -57,5 +95,12 @@ export class ChatbotComponent implements OnInit {
   protected send(): void {
     const question = this.question.value.trim();
     if (question) this.chatbotService.sendUserMessage(question);
+  }
+
+  /** Only what is new slides in, and no answer that is there at once. */
+  private entranceOf({ createdAt, role, state }: AssistantMessage): string {
+    if (!(createdAt > this.openedAt)) return '';
+    if (role === MessageRole.User) return 'from-right';
+    return state === MessageStateType.WAITING ? 'from-left' : '';
   }
 }

@@ -1,0 +1,26 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import type { AssistantMessage } from '../conversation/conversation.models';
+import { ChatbotChatLineBoxComponent } from './chatbot-chat-line-box.component';
+import { ChatbotChatLineGroupComponent } from './chatbot-chat-line-group.component';
+
+@Component({
+  selector: 'qzv-ai-chatbot-chat-line-group-user',
+  imports: [ChatbotChatLineBoxComponent, ChatbotChatLineGroupComponent],
+  template: `
+    <qzv-ai-chatbot-chat-line-group dateFormat="dd/MM/yyyy HH:mm" [date]="message().createdAt">
+      <qzv-ai-chatbot-chat-line-box side="right">{{ message().text }}</qzv-ai-chatbot-chat-line-box>
+    </qzv-ai-chatbot-chat-line-group>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      justify-content: end;
+      justify-items: end;
+      padding-inline-start: 8%;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ChatbotChatLineGroupUserComponent {
+  readonly message = input.required<AssistantMessage>();
+}
