@@ -18,15 +18,19 @@ import { IconComponent } from '../kit/icon/icon.component';
 import { ToastService } from '../kit/overlay/toast.service';
 import { MarkdownComponent } from '../panel/markdown.component';
 import { FeedbackType, MessageInteractionSource, MessageStateType } from '../vocabulary';
+import { ChatbotChatAttachmentComponent } from './chatbot-chat-attachment.component';
 import { ChatbotChatLineBoxComponent } from './chatbot-chat-line-box.component';
 import { ChatbotChatLineGroupComponent } from './chatbot-chat-line-group.component';
+import { ChatbotChatSourceComponent } from './chatbot-chat-source.component';
 
 /** An answer, and what the user can do with it. */
 @Component({
   selector: 'qzv-ai-chatbot-chat-line-group-system',
   imports: [
+    ChatbotChatAttachmentComponent,
     ChatbotChatLineBoxComponent,
     ChatbotChatLineGroupComponent,
+    ChatbotChatSourceComponent,
     IconButtonComponent,
     IconComponent,
     MarkdownComponent,

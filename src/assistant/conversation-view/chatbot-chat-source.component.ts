@@ -1,0 +1,66 @@
+import { TitleCasePipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import type { MessageSource } from '../conversation/conversation.models';
+import { TooltipDirective } from '../kit/overlay/tooltip.directive';
+import { MessageSourceType } from '../vocabulary';
+
+const escapeMarkup = (text: string) => text.replace(/[&<]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+/** Where an answer comes from, or the way to the screen that it leads to. */
+@Component({
+  selector: 'qzv-ai-chatbot-chat-source',
+  imports: [TitleCasePipe, TooltipDirective, TranslatePipe],
+  template: `
+    @if (isScreen()) {
+      {{ source().extra.join(' / ') | titlecase }}
+    } @else {
+      {{ 'globals.source' | translate }}: {{ source().title | translate }}
+      @if (documents().length) {
+        - "{{ documents()[0] }}"
+      }
+      @if (documents().length > 1) {
+        <span qzvAiTooltip [tooltipMsg]="documentList()">
+          <button type="button">
+            {{ 'globals.and_others' | translate }}.
+            <span class="unseen">{{ documents().join(', ') }}</span>
+          </button>
+        </span>
+      }
+    }
+  `,
+  styles: `
+    @use '../kit/palette' as *;
+
+    :host {
+      color: $grey-500;
+      font-size: 1.2rem;
+      font-style: italic;
+    }
+
+    button {
+      font-style: inherit;
+      text-decoration: underline dotted;
+      text-underline-offset: 3px;
+    }
+
+    .unseen {
+      position: absolute;
+      width: 1px;
+      height: 1px;
+      overflow: hidden;
+      clip-path: inset(50%);
+      white-space: nowrap;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ChatbotChatSourceComponent {
+  readonly source = input.required<MessageSource>();
+
+  protected readonly isScreen = computed(() => this.source().type === MessageSourceType.TAKE_ME_TO);
+  protected readonly documents = computed(() =>
+    this.source().type === MessageSourceType.INTERNAL_PROCEDURES ? this.source().extra : [],
+  );
+  protected readonly documentList = computed(() => this.documents().map(escapeMarkup).join('<br>'));
+}
