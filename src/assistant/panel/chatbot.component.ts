@@ -17,9 +17,11 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { ChatbotService } from '../answers/chatbot.service';
 import { ChatbotChatLineGroupSystemComponent } from '../conversation-view/chatbot-chat-line-group-system.component';
 import { ChatbotChatLineGroupUserComponent } from '../conversation-view/chatbot-chat-line-group-user.component';
+import { ChatbotEmptyStateComponent } from '../conversation-view/chatbot-empty-state.component';
 import type { AssistantMessage } from '../conversation/conversation.models';
 import { warmUp } from '../conversation/markdown-to-html';
 import { TextareaComponent } from '../kit/fields/textarea.component';
+import { AssistantUserService } from '../start-up/assistant-user.service';
 import { ConversationType, MessageRole, MessageStateType } from '../vocabulary';
 
 /** As many messages as are drawn in one go. A phone needs some milliseconds for each. */
@@ -31,6 +33,7 @@ const MESSAGES_AT_ONCE = 6;
   imports: [
     ChatbotChatLineGroupSystemComponent,
     ChatbotChatLineGroupUserComponent,
+    ChatbotEmptyStateComponent,
     TextareaComponent,
     TranslatePipe,
   ],
@@ -40,6 +43,7 @@ const MESSAGES_AT_ONCE = 6;
 })
 export class ChatbotComponent implements OnInit {
   private readonly chatbotService = inject(ChatbotService);
+  protected readonly user = inject(AssistantUserService);
   readonly type = input.required<ConversationType>();
 
   protected readonly User = MessageRole.User;
@@ -49,6 +53,14 @@ export class ChatbotComponent implements OnInit {
   private readonly waiting = toSignal(this.chatbotService.waiting$);
   protected readonly isWaiting = computed(() => !!this.waiting());
 
+  private readonly conversationId = toSignal(this.chatbotService.conversationId$);
+  protected readonly isWelcoming = computed(
+    () =>
+      this.type() === ConversationType.ORVEL_OS &&
+      this.isInitialized() &&
+      !this.conversationId() &&
+      !this.messages().length,
+  );
   private readonly openedAt = new Date();
   private readonly scroll = viewChild.required<ElementRef<HTMLElement>>('scroll');
   /** A stored conversation opens at its end. What stands above follows piece by piece. */
