@@ -3,7 +3,6 @@ import {
   Component,
   ElementRef,
   OnInit,
-  afterNextRender,
   computed,
   effect,
   inject,
@@ -11,16 +10,14 @@ import {
   linkedSignal,
   viewChild,
 } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup } from '@angular/forms';
-import { TranslatePipe } from '@ngx-translate/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { ChatbotService } from '../answers/chatbot.service';
 import { ChatbotChatLineGroupSystemComponent } from '../conversation-view/chatbot-chat-line-group-system.component';
 import { ChatbotChatLineGroupUserComponent } from '../conversation-view/chatbot-chat-line-group-user.component';
 import { ChatbotEmptyStateComponent } from '../conversation-view/chatbot-empty-state.component';
 import type { AssistantMessage } from '../conversation/conversation.models';
 import { warmUp } from '../conversation/markdown-to-html';
-import { TextareaComponent } from '../kit/fields/textarea.component';
+import { ChatbotChatFooterComponent } from '../input-bar/chatbot-chat-footer.component';
 import { AssistantUserService } from '../start-up/assistant-user.service';
 import { ConversationType, MessageRole, MessageStateType } from '../vocabulary';
 
@@ -31,11 +28,10 @@ const MESSAGES_AT_ONCE = 6;
 @Component({
   selector: 'qzv-ai-chatbot',
   imports: [
+    ChatbotChatFooterComponent,
     ChatbotChatLineGroupSystemComponent,
     ChatbotChatLineGroupUserComponent,
     ChatbotEmptyStateComponent,
-    TextareaComponent,
-    TranslatePipe,
   ],
   templateUrl: './chatbot.component.html',
   styleUrl: './chatbot.component.scss',
@@ -76,16 +72,7 @@ export class ChatbotComponent implements OnInit {
   );
   private readonly messageCount = computed(() => this.messages().length);
 
-  private readonly question = new FormControl(this.chatbotService.draft, { nonNullable: true });
-  protected readonly form = new FormGroup({ question: this.question });
-  private readonly field = viewChild.required(TextareaComponent);
-
   constructor() {
-    // The panel may close at any time, and opens again with what was typed.
-    this.question.valueChanges
-      .pipe(takeUntilDestroyed())
-      .subscribe((text) => (this.chatbotService.draft = text));
-    afterNextRender(() => this.field().textareaEl().nativeElement.focus());
     effect((onCleanup) => {
       if (!this.firstDrawn()) return;
       const timer = setTimeout(() =>
@@ -102,11 +89,6 @@ export class ChatbotComponent implements OnInit {
 
   ngOnInit(): void {
     this.chatbotService.init(this.type());
-  }
-
-  protected send(): void {
-    const question = this.question.value.trim();
-    if (question) this.chatbotService.sendUserMessage(question);
   }
 
   /** Only what is new slides in, and no answer that is there at once. */

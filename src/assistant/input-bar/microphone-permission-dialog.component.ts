@@ -1,0 +1,28 @@
+import { OverlayRef } from '@angular/cdk/overlay';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { MainButtonComponent } from '../kit/buttons/main-button.component';
+import { DialogComponent } from '../kit/containers/dialog.component';
+
+@Component({
+  selector: 'qzv-ai-microphone-permission-dialog',
+  imports: [DialogComponent, MainButtonComponent, TranslatePipe],
+  template: `
+    <qzv-ai-dialog
+      iconName="Microphone"
+      [title]="'dialog.microphone_permission.title' | translate"
+      (closeDialog)="close()"
+    >
+      <p body>{{ 'dialog.microphone_permission.body' | translate }}</p>
+      <qzv-ai-main-button action [text]="'globals.accept' | translate" (click)="close()" />
+    </qzv-ai-dialog>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MicrophonePermissionDialogComponent {
+  private readonly overlay = inject(OverlayRef);
+
+  protected close(): void {
+    this.overlay.detach();
+  }
+}

@@ -1,0 +1,76 @@
+import { DOCUMENT, Injectable, inject } from '@angular/core';
+
+const STREAM_EXPIRATION_TIME = 3 * 60 * 1000;
+
+const stopTracks = (stream: MediaStream) => stream.getTracks().forEach((track) => track.stop());
+
+/**
+ * Records what the user says. All panels share the microphone, one recording at a time. It stays open for a while, so
+ * that the browser needn't ask again; until then the browser shows its sign.
+ */
+@Injectable({ providedIn: 'root' })
+export class MicrophoneService {
+  private readonly devices = inject(DOCUMENT).defaultView?.navigator.mediaDevices;
+  private stream?: MediaStream;
+  private recorder?: MediaRecorder;
+  /** Who has begun a recording, or is waiting for the browser to allow it. */
+  private owner?: object;
+  private expiration?: ReturnType<typeof setTimeout>;
+
+  isRecording(): boolean {
+    return !!this.owner;
+  }
+
+  async startRecording(owner: object): Promise<void> {
+    if (this.owner) throw new Error('microphone busy');
+    this.owner = owner;
+    clearTimeout(this.expiration);
+    try {
+      if (!this.devices) throw new Error('No microphone');
+      const stream = this.stream ?? (await this.devices.getUserMedia({ audio: true, video: false }));
+      if (this.owner !== owner) return stopTracks(stream); // given up meanwhile
+      this.stream = stream;
+      this.recorder = new MediaRecorder(stream);
+      this.recorder.start();
+    } catch (error) {
+      if (this.owner === owner) this.endRecording();
+      throw error;
+    }
+  }
+
+  /** Gives what has been recorded. */
+  async stopRecording(): Promise<Blob> {
+    const { recorder } = this;
+    if (!recorder) throw new Error('No recording');
+    try {
+      return await new Promise<Blob>((resolve, reject) => {
+        recorder.ondataavailable = ({ data }) => resolve(data);
+        recorder.onerror = reject;
+        recorder.stop();
+      });
+    } finally {
+      if (this.recorder === recorder) this.endRecording();
+    }
+  }
+
+  /** Lets go of the microphone, unless somebody else is using it. */
+  destroy(owner: object): void {
+    if (this.owner && this.owner !== owner) return;
+    this.endRecording();
+    this.release();
+  }
+
+  private endRecording(): void {
+    if (this.recorder?.state === 'recording') this.recorder.stop();
+    this.recorder = undefined;
+    this.owner = undefined;
+    clearTimeout(this.expiration);
+    this.expiration = setTimeout(() => this.release(), STREAM_EXPIRATION_TIME);
+  }
+
+  private release(): void {
+    clearTimeout(this.expiration);
+    if (this.stream) stopTracks(this.stream);
+    this.stream = undefined;
+  }
+}
