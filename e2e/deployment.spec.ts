@@ -31,6 +31,7 @@ for (const [content, complaint] of [
 test('a built site asks for a page together with all that it imports', async () => {
   const folder = test.info().outputPath('site');
   mkdirSync(join(folder, 'assets/i18n'), { recursive: true });
+  mkdirSync(join(folder, 'assistant'));
   for (const [file, content] of Object.entries({
     'index.html': '<template id="page-scripts"></template><script src="main-AAAAAAAA.js"></script>',
     'main-AAAAAAAA.js': `export const titles = async () =>
@@ -39,6 +40,7 @@ test('a built site asks for a page together with all that it imports', async () 
     'feed-CCCCCCCC.js': 'import { list } from "./list-DDDDDDDD.js"; export const title = `Feed ${list}`;',
     'list-DDDDDDDD.js': 'import { item } from "./item-EEEEEEEE.js"; export const list = item + 1;',
     'item-EEEEEEEE.js': 'export const item = 1;',
+    'assistant/main.js': 'export {};',
   }))
     writeFileSync(join(folder, file), content);
   await finishSite(folder, { '/news': ['news'] });

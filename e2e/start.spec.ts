@@ -42,21 +42,27 @@ test('fetches the home page only for who is signed in, and the login page only f
   expect(await has('orvel-auth-password-login')).toBe(false);
 });
 
+/** What the page fetches from now on, and how much that is on its way. */
+function watchScripts(page: Page, folder = '/') {
+  const scripts = new Set<string>();
+  page.on('request', (request) => {
+    const { origin, pathname } = new URL(request.url());
+    if (request.resourceType() === 'script' && origin === SITE_ORIGIN && pathname.startsWith(folder))
+      scripts.add(pathname);
+  });
+  return () => [...scripts].reduce((sum, path) => sum + statSync(join('dist/app', `${path}.br`)).size, 0);
+}
+
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 360, height: 800 } });
 
   test('the home page brings no more code than can be waited for', async ({ page }) => {
     await signIn(page);
-    const scripts = new Set<string>();
-    page.on('request', (request) => {
-      const { origin, pathname } = new URL(request.url());
-      if (request.resourceType() === 'script' && origin === SITE_ORIGIN) scripts.add(pathname);
-    });
+    const size = watchScripts(page);
     await page.goto('/home');
     for (const part of ['orvel-tile-wrapper', 'orvel-pinned-post', 'orvel-menu-mobile', 'orvel-panels'])
       await expect(page.locator(part).first()).toBeAttached();
-    const sizes = [...scripts].map((path) => statSync(join('dist/app', `${path}.br`)).size);
-    expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(240_000); // as architecture.md promises
+    expect(size()).toBeLessThan(240_000); // as architecture.md promises
   });
 });
 
@@ -70,6 +76,20 @@ test('starts the assistant for a user of single sign-on, however late its script
   });
   await page.reload();
   await expect(page.locator('qzv-ai-full-assistant:defined')).toBeAttached();
+});
+
+test('the assistant comes in three steps, none of them large', async ({ page }) => {
+  const size = watchScripts(page, '/assistant/');
+  await page.goto('/login', { waitUntil: 'networkidle' });
+  expect(size()).toBeLessThan(1000);
+  await signInAtProvider(page);
+  const launcher = page.getByRole('button', { name: 'Oskel Assistant' });
+  await expect(launcher).toBeVisible();
+  expect(size()).toBeLessThan(90_000);
+  await launcher.press('Enter');
+  await expect(page.getByRole('textbox', { name: 'Type a message' })).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  expect(size()).toBeLessThan(150_000);
 });
 
 // The other tests watch requests, which turns the browser's cache off.

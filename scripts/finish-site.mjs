@@ -10,7 +10,10 @@ import { PAGES } from './pages.mjs';
 
 export async function finishSite(folder, pages = PAGES) {
   await mergeScripts(folder);
-  fetchImportsTogether(folder, pages);
+  preloadPages(folder, pages, fetchImportsTogether(folder));
+  const assistant = join(folder, 'assistant');
+  freeStartScript(join(assistant, 'main.js'));
+  fetchImportsTogether(assistant);
   versionTexts(folder);
   await compress(folder);
 }
@@ -19,7 +22,7 @@ export async function finishSite(folder, pages = PAGES) {
  * Has a piece of code and all that it imports fetched together. Left alone, a browser asks for the imports when it has
  * read the piece: another half second for every page that is opened for the first time.
  */
-function fetchImportsTogether(folder, pages) {
+function fetchImportsTogether(folder) {
   const names = readdirSync(folder).filter((name) => name.endsWith('.js'));
   const isThere = (name) => name.startsWith('main-');
   const scripts = new Map(names.map((name) => [name, readFileSync(join(folder, name), 'utf8')]));
@@ -37,12 +40,16 @@ function fetchImportsTogether(folder, pages) {
     });
     if (finished !== code) writeFileSync(join(folder, name), finished);
   }
+  return (name) => [name, ...addImports(name, new Set())];
+}
 
+/** Lists in the page shell which scripts each page needs. */
+function preloadPages(folder, pages, withImports) {
+  const names = readdirSync(folder).filter((name) => name.endsWith('.js'));
   const pagesOf = new Map(names.map((name) => [name, []]));
   for (const [page, pieces] of Object.entries(pages)) {
     const found = pieces.map((piece) => names.find((name) => plainName(name) === piece) ?? fail(page, piece));
-    for (const name of new Set(found.flatMap((piece) => [piece, ...addImports(piece, new Set())])))
-      pagesOf.get(name).push(page);
+    for (const name of new Set(found.flatMap(withImports))) pagesOf.get(name).push(page);
   }
   const links = [...pagesOf]
     .filter(([, users]) => users.length)
@@ -54,6 +61,11 @@ function fetchImportsTogether(folder, pages) {
 
 function fail(page, piece) {
   throw new Error(`scripts/pages.mjs names "${piece}" for ${page}, but the build has no such script.`);
+}
+
+/** Every page fetches the assistant's start script. Angular's build has it import helpers that it doesn't use. */
+function freeStartScript(file) {
+  writeFileSync(file, readFileSync(file, 'utf8').replace(/^(import"[^"]+";)+/, ''));
 }
 
 /**
