@@ -1,13 +1,16 @@
 import type { Page } from '@playwright/test';
+import { findBarriers } from './accessibility.ts';
 import { expect, test } from './platform.ts';
 import { expectSignedIn, signInAtProvider } from './sign-in.ts';
 
 const launcher = (page: Page) => page.getByRole('button', { name: 'Oskel Assistant' });
 const field = (page: Page) => page.getByRole('textbox', { name: 'Type a message' });
-const lines = (page: Page) => page.getByRole('log').getByRole('listitem');
+const log = (page: Page) => page.getByRole('log');
+const answer = (page: Page) => page.locator('qzv-ai-markdown');
 
 async function ask(page: Page, question: string) {
   await field(page).fill(question);
+  await expect(page.getByRole('button', { name: 'Send', exact: true })).toBeEnabled(); // no answer is on its way
   await field(page).press('Enter');
 }
 
@@ -17,21 +20,18 @@ test.beforeEach(async ({ page }) => {
   await expect(field(page)).toBeFocused();
 });
 
-test('an answer grows while it arrives, and is still there after a reload', async ({ page }) => {
-  await ask(page, 'How do I close the till?');
-  const log = page.getByRole('log');
-  await expect(log).toHaveAttribute('aria-busy', 'true');
-  await expect(page.locator('qzv-ai-markdown')).toContainText(/\w/);
-  await expect(log).toHaveAttribute('aria-busy', 'true'); // there are words, and more to come
-  await expect(log).toHaveAttribute('aria-busy', 'false');
-  const answer = await page.locator('qzv-ai-markdown').innerText();
+test('an answer shows while it arrives, and is there as a whole after a reload', async ({ page }) => {
+  await ask(page, 'How do I close the till? !silence');
+  await expect(answer(page)).toContainText('Count the cash');
+  await expect(log(page)).toHaveAttribute('aria-busy', 'true');
+  await expect(answer(page)).not.toContainText('blue tin');
 
   await page.reload();
   await expectSignedIn(page);
   await launcher(page).press('Enter');
-  await expect(page.locator('qzv-ai-markdown')).toHaveText(answer, { useInnerText: true });
+  await expect(answer(page)).toContainText('blue tin');
   await page.getByRole('button', { name: 'New Chat' }).click();
-  await expect(lines(page)).toHaveCount(0);
+  await expect(log(page).getByRole('listitem')).toHaveCount(0);
 });
 
 test('a question that fails says why, and the next one can be asked', async ({ page }) => {
@@ -48,4 +48,28 @@ test('the panel keeps what is typed, and hands the focus back to its button', as
   await expect(launcher(page)).toBeFocused();
   await launcher(page).press('Enter');
   await expect(field(page)).toHaveValue('How do I');
+});
+
+test('greeting and answer are open to everybody', async ({ page }) => {
+  await expect(log(page)).toContainText('Mei');
+  expect(await findBarriers(page, 'qzv-ai-full-assistant')).toEqual([]);
+  await ask(page, 'How do I close the till?');
+  await expect(page.getByRole('button', { name: 'When is breakfast?' })).toBeEnabled();
+  expect(await findBarriers(page, 'qzv-ai-full-assistant')).toEqual([]);
+});
+
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 360, height: 800 } });
+
+  test('the Tab key finds nothing of the page behind the panel', async ({ page }) => {
+    const places = new Set<string | undefined>();
+    for (let times = 0; times < 20; times++) {
+      await page.keyboard.press('Tab');
+      places.add(await page.evaluate(() => document.activeElement?.localName));
+    }
+    places.delete('body'); // between the last and the first
+    expect([...places]).toEqual(['qzv-ai-full-assistant']);
+    await page.getByRole('button', { name: 'Close' }).press('Enter');
+    await expect(launcher(page)).toBeFocused();
+  });
 });
