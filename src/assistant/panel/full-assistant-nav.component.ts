@@ -26,6 +26,7 @@ import { CloseButtonComponent } from '../kit/buttons/close-button.component';
 
     @media (width <= 904px) {
       :host {
+        min-height: calc(60px + var(--qzv-ai-assistant-device-padding-top, 0px));
         padding: calc(8px + var(--qzv-ai-assistant-device-padding-top, 0px)) 16px 8px;
         background: white;
       }

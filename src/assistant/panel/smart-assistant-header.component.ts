@@ -18,7 +18,6 @@ import { CloseButtonComponent } from '../kit/buttons/close-button.component';
       align-items: center;
       gap: 8px;
       padding: calc(12px + var(--qzv-ai-assistant-device-padding-top, 0px)) 12px 12px;
-      border-radius: 8px 8px 0 0;
       background: $brand-300;
       color: white;
 
