@@ -6,6 +6,7 @@ import {
   effect,
   inject,
 } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { loadAnew } from '@shared/load-anew';
 import { AiProvider } from '../answers/ai-provider';
 import { ChatbotService } from '../answers/chatbot.service';
@@ -16,14 +17,14 @@ import { AiButtonService } from './ai-button.service';
 /** The panel over the page. What it shows is fetched when it first opens; the conversation stays as long as the element. */
 @Component({
   selector: 'qzv-ai-full-assistant-view',
-  imports: [FullAssistantContentComponent],
+  imports: [FullAssistantContentComponent, TranslatePipe],
   providers: [AiProvider, ChatbotService],
   template: `
     @if (isOpen()) {
       @defer (on immediate) {
         <qzv-ai-full-assistant-content />
       } @error {
-        <button type="button" (click)="loadAnew()">Try again</button>
+        <button type="button" (click)="loadAnew()">{{ 'globals.retry' | translate }}</button>
       }
     }
   `,

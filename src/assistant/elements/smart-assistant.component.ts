@@ -11,6 +11,7 @@ import {
   untracked,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslatePipe } from '@ngx-translate/core';
 import { loadAnew } from '@shared/load-anew';
 import { AiProvider } from '../answers/ai-provider';
 import { ChatbotService } from '../answers/chatbot.service';
@@ -22,7 +23,7 @@ import { AiButtonService } from './ai-button.service';
 /** Wraps a part of the page, and explains beside it what that shows. */
 @Component({
   selector: 'qzv-ai-smart-assistant-view',
-  imports: [SmartAssistantContentComponent],
+  imports: [SmartAssistantContentComponent, TranslatePipe],
   providers: [AiProvider, ChatbotService],
   template: `
     <div class="page" [class.beside-panel]="isOpen()"><slot></slot></div>
@@ -31,7 +32,7 @@ import { AiButtonService } from './ai-button.service';
         @defer (on immediate) {
           <qzv-ai-smart-assistant-content (closed)="close()" />
         } @error {
-          <button type="button" (click)="loadAnew()">Try again</button>
+          <button type="button" (click)="loadAnew()">{{ 'globals.retry' | translate }}</button>
         }
       </aside>
     }
