@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { Observable, catchError, firstValueFrom, map, of } from 'rxjs';
+import { Observable, catchError, firstValueFrom, map, of, timeout } from 'rxjs';
 import { ConversationMapper } from '../conversation/conversation.mapper';
 import type {
   AssistantConversation,
@@ -19,6 +19,9 @@ import { FeedbackType, InteractionType, StreamingAgentResponseType } from '../vo
 import { FetchEndpointsService, StreamError, UNEXPECTED_ERROR } from './fetch-endpoints.service';
 import { StreamingAgentResponse, StreamingAgentResponseMapper } from './streaming-agent-response.mapper';
 import { StreamingResponse, StreamingResponseMapper, toFailedResponse } from './streaming-response.mapper';
+
+/** The field for the next question waits for as long as this. */
+const TRANSCRIPTION_TIMEOUT = 60_000;
 
 export interface SmartRequest extends SmartContext {
   app: string;
@@ -88,7 +91,9 @@ export class AiProvider {
   }
 
   transcribeAudio(file: Blob): Promise<Transcription> {
-    return firstValueFrom(this.utilitiesService.transcribeTranscribePost({ file }));
+    return firstValueFrom(
+      this.utilitiesService.transcribeTranscribePost({ file }).pipe(timeout(TRANSCRIPTION_TIMEOUT)),
+    );
   }
 
   sendFeedback(messageId: number, feedbackType: FeedbackType): Promise<MessageFeedback> {

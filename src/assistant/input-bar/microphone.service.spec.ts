@@ -24,7 +24,7 @@ describe('the microphone that the panels share', () => {
     vi.useFakeTimers();
     vi.stubGlobal('MediaRecorder', TestRecorder);
     stopTrack.mockReset();
-    getUserMedia.mockReset().mockResolvedValue({ getTracks: () => [{ stop: stopTrack }] });
+    getUserMedia.mockReset().mockResolvedValue({ active: true, getTracks: () => [{ stop: stopTrack }] });
     Object.defineProperty(navigator, 'mediaDevices', { configurable: true, value: { getUserMedia } });
     microphone = TestBed.inject(MicrophoneService);
   });
@@ -54,6 +54,14 @@ describe('the microphone that the panels share', () => {
     microphone.destroy(recording);
     expect(microphone.isRecording()).toBe(false);
     expect(stopTrack).toHaveBeenCalledOnce();
+  });
+
+  it('gives what it has heard before it was unplugged', async () => {
+    const start = vi.spyOn(TestRecorder.prototype, 'start');
+    await microphone.startRecording({});
+    (start.mock.contexts[0] as TestRecorder).stop();
+    expect((await microphone.stopRecording()).size).toBe(5);
+    expect(microphone.isRecording()).toBe(false);
   });
 
   it('is let go when the browser allows it too late, and can be asked for anew after a refusal', async () => {

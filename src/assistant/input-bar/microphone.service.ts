@@ -13,6 +13,8 @@ export class MicrophoneService {
   private readonly devices = inject(DOCUMENT).defaultView?.navigator.mediaDevices;
   private stream?: MediaStream;
   private recorder?: MediaRecorder;
+  /** What has been recorded. It may come unasked, as when the microphone is unplugged. */
+  private audio?: Promise<Blob>;
   /** Who has begun a recording, or is waiting for the browser to allow it. */
   private owner?: object;
   private expiration?: ReturnType<typeof setTimeout>;
@@ -27,11 +29,14 @@ export class MicrophoneService {
     clearTimeout(this.expiration);
     try {
       if (!this.devices) throw new Error('No microphone');
-      const stream = this.stream ?? (await this.devices.getUserMedia({ audio: true, video: false }));
+      const stream = this.stream?.active
+        ? this.stream
+        : await this.devices.getUserMedia({ audio: true, video: false });
       if (this.owner !== owner) return stopTracks(stream); // given up meanwhile
       this.stream = stream;
-      this.recorder = new MediaRecorder(stream);
-      this.recorder.start();
+      const recorder = (this.recorder = new MediaRecorder(stream));
+      this.audio = new Promise((resolve) => (recorder.ondataavailable = ({ data }) => resolve(data)));
+      recorder.start();
     } catch (error) {
       if (this.owner === owner) this.endRecording();
       throw error;
@@ -40,17 +45,12 @@ export class MicrophoneService {
 
   /** Gives what has been recorded. */
   async stopRecording(): Promise<Blob> {
-    const { recorder } = this;
-    if (!recorder) throw new Error('No recording');
-    try {
-      return await new Promise<Blob>((resolve, reject) => {
-        recorder.ondataavailable = ({ data }) => resolve(data);
-        recorder.onerror = reject;
-        recorder.stop();
-      });
-    } finally {
-      if (this.recorder === recorder) this.endRecording();
-    }
+    const { audio, recorder } = this;
+    if (!audio || !recorder) throw new Error('No recording');
+    if (recorder.state === 'recording') recorder.stop();
+    const recorded = await audio;
+    if (this.recorder === recorder) this.endRecording();
+    return recorded;
   }
 
   /** Lets go of the microphone, unless somebody else is using it. */
