@@ -1,4 +1,4 @@
-import { DestroyRef, Injectable, inject } from '@angular/core';
+import { DestroyRef, Injectable, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import {
   BehaviorSubject,
@@ -77,7 +77,7 @@ export class ChatbotService {
   readonly initialized$ = this.initialized.asObservable();
   private needsConversation = true;
   /** What has been typed and not yet sent. */
-  draft = '';
+  readonly draft = signal('');
 
   /** Has the page's figures explained as soon as it has told them, unless that has been done. */
   init(type: ConversationType): void {

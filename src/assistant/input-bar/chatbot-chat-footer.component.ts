@@ -4,15 +4,15 @@ import {
   DestroyRef,
   afterNextRender,
   computed,
+  effect,
   inject,
   input,
   signal,
   viewChild,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { tap } from 'rxjs';
 import { AiProvider } from '../answers/ai-provider';
 import { ChatbotService } from '../answers/chatbot.service';
 import { ActionButtonComponent } from '../kit/buttons/action-button.component';
@@ -68,21 +68,18 @@ export class ChatbotChatFooterComponent {
   /** The conversation isn't there yet. People may type already. */
   readonly disabled = input(false);
 
-  private readonly text = new FormControl(this.chatbotService.draft, { nonNullable: true });
+  // The panel may close at any time, and opens again with what was typed.
+  private readonly draft = this.chatbotService.draft;
+  private readonly text = new FormControl(this.draft(), { nonNullable: true });
   protected readonly form = new FormGroup({ text: this.text });
   private readonly field = viewChild.required(TextareaComponent);
-  // The panel may close at any time, and opens again with what was typed.
-  private readonly typed = toSignal(
-    this.text.valueChanges.pipe(tap((text) => (this.chatbotService.draft = text))),
-    { initialValue: this.text.value },
-  );
   private readonly waiting = toSignal(this.chatbotService.waiting$);
   protected readonly isWaiting = computed(() => !!this.waiting());
 
   protected readonly State = MicrophoneStates;
   protected readonly activity = signal<MicrophoneStates | undefined>(undefined);
   protected readonly state = computed(() => {
-    const isBlocked = this.disabled() || !!this.typed().trim();
+    const isBlocked = this.disabled() || !!this.draft().trim();
     return this.activity() ?? (isBlocked ? MicrophoneStates.BLOCKED : MicrophoneStates.AVAILABLE);
   });
   protected readonly isInUse = computed(
@@ -96,6 +93,10 @@ export class ChatbotChatFooterComponent {
   private startedAt = 0;
 
   constructor() {
+    this.text.valueChanges.pipe(takeUntilDestroyed()).subscribe((text) => this.draft.set(text));
+    effect(() => {
+      if (this.draft() !== this.text.value) this.text.setValue(this.draft());
+    });
     afterNextRender(() => this.focusField());
     this.destroyRef.onDestroy(() => this.giveUp());
   }
@@ -143,8 +144,8 @@ export class ChatbotChatFooterComponent {
   /** Sends what was said. While an answer is on its way, or once the panel is closed, it waits in the field. */
   private take(transcription: string): void {
     if (!transcription) return;
-    if (this.destroyRef.destroyed) this.chatbotService.draft = transcription;
-    else if (this.isWaiting()) this.text.setValue(transcription);
+    if (this.destroyRef.destroyed || this.isWaiting())
+      this.draft.update((typed) => (typed ? `${typed} ${transcription}` : transcription));
     else this.chatbotService.sendUserMessage(transcription);
   }
 
