@@ -3,6 +3,10 @@ import { findBarriers } from './accessibility.ts';
 import { expect, test } from './platform.ts';
 import { MARCO, signIn } from './sign-in.ts';
 
+/** A picture that browsers can show. */
+const PIXEL =
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
+
 const messages = (page: Page) => page.getByRole('log').getByRole('listitem');
 const field = (page: Page) => page.getByRole('textbox', { name: 'Write a message' });
 
@@ -132,7 +136,7 @@ test('a group is begun once, and its members come and go', async ({ page, platfo
   await page.getByRole('menuitem', { name: 'Remove from group' }).press('Enter');
   await expect(chats.getByRole('button', { name: /^Actions for/ })).toHaveCount(3);
   expect(await findBarriers(page, 'orvel-chats')).toEqual([]);
-  const picture = { name: 'IMG_0412.JPG', mimeType: 'image/jpeg', buffer: Buffer.from('a picture') };
+  const picture = { name: 'IMG_0412.JPG', mimeType: 'image/jpeg', buffer: Buffer.from(PIXEL, 'base64') };
   await chats.locator('orvel-image-upload input').setInputFiles(picture);
   await expect(chats.locator('orvel-image-upload img')).toBeAttached();
   await chats.getByRole('button', { name: 'Actions for Marco Bellini' }).click();
