@@ -12,4 +12,9 @@ export class AssistantOverlayContainer extends OverlayContainer {
   updateCurrentContainer(element: HTMLElement): void {
     this._containerElement = element;
   }
+
+  /** Also while the application ends, when the container can no longer be asked for. */
+  isCurrentContainer(element: HTMLElement): boolean {
+    return this._containerElement === element;
+  }
 }

@@ -19,7 +19,7 @@ export class CdkOverlayContainerDirective implements OnDestroy {
 
   ngOnDestroy(): void {
     this.otherDestroyed.unsubscribe();
-    if (this.overlayContainer.getContainerElement() === this.newContainer)
+    if (this.overlayContainer.isCurrentContainer(this.newContainer))
       this.overlayContainer.currentContainerDestroyed$.next();
     this.overlayContainer.closing$.next(this.newContainer);
   }
