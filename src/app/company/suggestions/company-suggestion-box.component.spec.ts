@@ -53,20 +53,20 @@ describe('CompanySuggestionBoxComponent', () => {
     await pick('Subcategory', 'Kitchen');
     page.querySelector<HTMLInputElement>('[type=checkbox]')!.click();
 
-    await press('Send');
-    await press('Send');
+    await press('Send', page);
+    await press('Send', page);
     refuse(SUGGESTIONS);
     await stable();
     expect(toasts()).toEqual(['common.error']);
-    await press('Send');
+    await press('Send', page);
     refuse(SUGGESTIONS, 0);
     await stable();
     expect(toasts()).toEqual(['common.error', 'common.error.unanswered']);
-    await press('Send');
+    await press('Send', page);
     TestBed.inject(SessionService).renew();
     expect(() => refuse(SUGGESTIONS)).toThrow('cancelled'); // the next user hears nothing of it
     await stable();
-    await press('Send');
+    await press('Send', page);
     const call = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith(SUGGESTIONS));
     expect([...(call.request.body as FormData)]).toEqual([
       ['suggestion_category_id', '10'],
