@@ -44,7 +44,9 @@ test('a message gets a reaction and an answer, and is changed, pinned and delete
   await expect(messages(page).last()).toContainText('I take both');
   await expect(field(page)).toHaveValue('A draft');
 
+  const pinned = page.waitForResponse((response) => response.request().method() === 'PUT');
   await choose(page, 'I take both', 'Pin');
+  await pinned;
   await chats.getByRole('button', { name: 'Jonas Lindqvist', exact: true }).press('Enter');
   await expect(chats.getByText('I take both')).toBeVisible();
   expect(await findBarriers(page, 'orvel-chats')).toEqual([]);
