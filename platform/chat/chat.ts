@@ -9,7 +9,11 @@ import { fits } from './filter.ts';
 import { messages } from './messages.ts';
 
 type Filter = Record<string, unknown>;
-type Sort = Record<string, 1 | -1>[] | Record<string, 1 | -1>;
+
+interface Order {
+  field: string;
+  direction: 1 | -1;
+}
 
 interface MessagesQuery {
   limit?: number;
@@ -283,11 +287,6 @@ export const chat: FastifyPluginAsync = async (server) => {
         },
       );
 
-      inChat.post<ChatCall>('/stop-watching', ({ chat, query, world }) => {
-        world.chats.watch(query.connection_id, chat, false);
-        return done;
-      });
-
       for (const [kind, limits] of [
         ['image', UPLOADS.image_upload_config],
         ['file', UPLOADS.file_upload_config],
@@ -306,10 +305,6 @@ export const chat: FastifyPluginAsync = async (server) => {
             return { file: keepUpload(file, world).url, ...done };
           },
         );
-        inChat.delete<ChatCall & { Querystring: { url: string } }>(`/${kind}`, ({ query, world }) => {
-          world.uploads.delete(Number(query.url.split('/').at(-1)));
-          return done;
-        });
       }
     },
     { prefix: '/channels/messaging/:id' },
@@ -320,7 +315,7 @@ interface Payload {
   id?: string;
   filter_conditions?: Filter;
   message_filter_conditions?: Filter;
-  sort?: Sort;
+  sort?: Order[];
   limit?: number;
   offset?: number;
   next?: string;
@@ -328,15 +323,11 @@ interface Payload {
 
 const readPayload = (payload = '{}') => JSON.parse(payload) as Payload;
 
-function sorted<Item extends object>(items: Item[], sort: Sort = []): Item[] {
-  const [[field, direction] = []] = (Array.isArray(sort) ? sort : [sort]).flatMap((part) =>
-    'field' in part
-      ? [[part['field'] as unknown as string, part['direction']] as const]
-      : Object.entries(part),
-  );
-  if (!field) return items;
-  const textOf = (item: Item) => String((item as Filter)[field]);
-  return items.toSorted((one, other) => (direction ?? 1) * textOf(one).localeCompare(textOf(other)));
+function sorted<Item extends object>(items: Item[], sort: Order[] = []): Item[] {
+  const [order] = sort;
+  if (!order) return items;
+  const textOf = (item: Item) => String((item as Filter)[order.field]);
+  return items.toSorted((one, other) => order.direction * textOf(one).localeCompare(textOf(other)));
 }
 
 const lastMoment = ({ messages, createdAt }: Chat) => messages.at(-1)?.createdAt ?? createdAt;

@@ -109,10 +109,8 @@ export class Chats {
     for (const { close } of this.connections.values()) close();
   }
 
-  watch(connectionId: string | undefined, chat: Chat, isWatched = true): void {
-    const watched = this.connections.get(connectionId ?? '')?.watched;
-    if (isWatched) watched?.add(chat.id);
-    else watched?.delete(chat.id);
+  watch(connectionId: string | undefined, chat: Chat): void {
+    this.connections.get(connectionId ?? '')?.watched.add(chat.id);
   }
 
   /** Nobody finds a chat that they are no member of. */

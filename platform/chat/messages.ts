@@ -72,10 +72,6 @@ export const messages: FastifyPluginAsync = async (server) => {
     },
   );
 
-  server.post<ChatCall>('/reactions', ({ chat, message, query, world }) => ({
-    reactions: world.chats.messageReply(chat, message, query.user_id)['latest_reactions'],
-  }));
-
   server.get<ChatCall & { Querystring: { limit?: string } }>(
     '/replies',
     ({ chat, message, query: { limit = '50', user_id }, world: { chats } }) => ({

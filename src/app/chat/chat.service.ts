@@ -142,7 +142,9 @@ export class ChatService {
   private connect(identity: ChatIdentity): Observable<ChatConnection> {
     return defer(() => from(import('./connection/chat-connection'))).pipe(
       switchMap(({ ChatConnection }) => {
-        const report = (count: number) => this.unreadCount.next(count);
+        const report = (count: number) => {
+          if (identity === this.identity) this.unreadCount.next(count); // a late answer is for nobody
+        };
         const connection = runInInjectionContext(this.injector, () => new ChatConnection(identity, report));
         return new Observable<ChatConnection>((subscriber) => {
           connection.begin().then(

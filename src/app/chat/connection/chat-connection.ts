@@ -236,8 +236,10 @@ export class ChatConnection {
     if (total_unread_count != null) this.reportUnread(total_unread_count);
     if (user?.online !== undefined) this.presence.get(user.id)?.next(user.online);
     if (type === 'connection.recovered') void this.catchUp();
-    if (type === 'message.new' && cid && user?.id === this.currentUserId)
-      void this.drafts.forgetSent(cid, user.id, message?.text);
+    // Without a connection only the answer to the request tells that a message has arrived.
+    const tellsOfMessage = type === 'message.new' || type === 'chat.changed';
+    if (tellsOfMessage && cid && message?.user?.id === this.currentUserId)
+      void this.drafts.forgetSent(cid, this.currentUserId, message.text);
     const isGone =
       type === 'channel.deleted' ||
       type.startsWith('notification.removed') ||

@@ -10,11 +10,12 @@ export interface AttachmentLink extends FileLink {
 /** Addresses come from other people's clients: those of no web page are left out. */
 export function toLinks(attachments: readonly Attachment[]): AttachmentLink[] {
   return attachments.flatMap(({ asset_url, fallback, file_size, image_url, thumb_url, title, type }) => {
-    const picture = image_url ?? thumb_url ?? (type === 'image' ? asset_url : undefined);
-    const url = toAddress(picture ?? asset_url);
+    const url = toAddress(image_url ?? asset_url ?? thumb_url);
     if (!url) return [];
+    // A film has a small picture, too, but it is the film that people want.
+    const isPicture = !!image_url || !asset_url || type === 'image';
     const size = file_size ? Math.ceil(Number(file_size) / 1024) : undefined;
-    return [{ isPicture: !!picture, name: title ?? fallback ?? '', url, size }];
+    return [{ isPicture, name: title ?? fallback ?? '', url, size }];
   });
 }
 

@@ -86,6 +86,9 @@ export class ChatComponent {
   protected act(action: ConversationAction, message: LocalMessage): void {
     if (action === 'thread') this.thread.set(message);
     else if (action === 'edit') this.edited.set(message);
-    else this.composer()?.setQuotedMessage(message);
+    else {
+      this.edited.set(null); // an answer is a message of its own
+      this.composer()?.setQuotedMessage(message);
+    }
   }
 }

@@ -64,7 +64,8 @@ export class MessageInputComponent {
   private readonly channel = computed(() => this.composer().channel);
   protected readonly isEdit = computed(() => this.composer().contextType === 'message');
   private readonly state = followStore(computed(() => this.composer().state));
-  protected readonly quoted = computed(() => this.state()?.quotedMessage);
+  /** A change leaves alone what its message answers. */
+  protected readonly quoted = computed(() => (this.isEdit() ? null : this.state()?.quotedMessage));
   private readonly textState = followStore(computed(() => this.composer().textComposer.state));
   private readonly fileState = followStore(computed(() => this.composer().attachmentManager.state));
   protected readonly text = computed(() => this.textState()?.text ?? '');
@@ -82,10 +83,12 @@ export class MessageInputComponent {
   private hasTyped = false;
 
   constructor() {
-    const selectedGif = inject(PickerConnectorService).selectedGif;
+    const picker = inject(PickerConnectorService);
     effect(() => {
-      const gif = selectedGif();
-      if (gif) untracked(() => this.attachGif(gif));
+      const gif = picker.selectedGif();
+      if (!gif) return;
+      picker.clearSelectedGif(); // else the next field, of a thread or a change, would take it once more
+      untracked(() => this.attachGif(gif));
     });
     effect(() => {
       this.suggestions();

@@ -25,6 +25,7 @@ import { MessageComponent } from './message.component';
 
 /** How near an end of the list further messages are asked for. */
 const NEAR_END_PX = 400;
+const PAUSE_AFTER_FAILURE_MS = 3000;
 
 /** What has been written in a chat, by day. It begins at its end, and keeps its place when older messages come. */
 @Component({
@@ -95,7 +96,9 @@ export class MessageListComponent {
     });
     effect(() => {
       const parent = this.parent();
-      if (parent) void untracked(() => this.load(() => this.channel().getReplies(parent.id, { limit: 100 })));
+      // Again after a dead spot: no event reports the answers that were missed.
+      if (parent && this.connection.isOnline())
+        void untracked(() => this.load(() => this.channel().getReplies(parent.id, { limit: 100 })));
     });
     afterRenderEffect(() => {
       const id = this.connection.jumpTo();
@@ -141,7 +144,8 @@ export class MessageListComponent {
       await request();
       announceChange(this.channel());
     } catch {
-      // Scrolling on asks again.
+      // Once this is over, a list that is still near its end asks again.
+      await new Promise((resolve) => setTimeout(resolve, PAUSE_AFTER_FAILURE_MS));
     } finally {
       this.isLoading.set(false);
     }

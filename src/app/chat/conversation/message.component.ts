@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
-import { I18nPipe, OrvelDatePipe, ThemeService } from '@app/core';
+import { I18nPipe, OrvelDatePipe, OutsideAddressService, ThemeService } from '@app/core';
 import { AvatarComponent, OrvelIconButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { CountedPipe } from '@app/widgets';
 import type { Channel, LocalMessage } from 'stream-chat';
@@ -37,6 +37,7 @@ const LONG_TOUCH_MS = 500;
 })
 export class MessageComponent {
   private readonly actions = inject(MessageActionsService);
+  private readonly outsideAddressService = inject(OutsideAddressService);
   private readonly themeService = inject(ThemeService);
 
   readonly channel = input.required<Channel>();
@@ -109,6 +110,11 @@ export class MessageComponent {
 
   protected react(type: string): void {
     void this.actions.react(this.channel(), this.message(), type);
+  }
+
+  protected openLink(event: Event, address: string): void {
+    event.preventDefault();
+    void this.outsideAddressService.open(address);
   }
 
   protected openThread(): void {

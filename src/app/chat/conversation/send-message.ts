@@ -17,11 +17,11 @@ export async function sendMessage(channel: Channel, composition: Composition): P
   try {
     const reply = await channel.sendMessage(message, sendOptions);
     channel.state.addMessageSorted({ ...reply.message, status: 'received' }, true);
-    announceChange(channel);
+    announceChange(channel, reply.message);
   } catch (error) {
     // When only the answer got lost, the service tells all members of the message, or refuses the second try.
     const isThere = (error as Error).message.includes('already exists');
-    const isKnown = channel.state.findMessage(localMessage.id)?.status === 'received';
+    const isKnown = channel.state.findMessage(localMessage.id, localMessage.parent_id)?.status === 'received';
     if (!isKnown) show({ status: isThere ? 'received' : 'failed' });
   }
 }

@@ -87,7 +87,8 @@ export class ChatsCreateComponent {
       );
       if (!others.length) this.loadingMessage.set('chats.no-users-found');
     } catch {
-      if (text === this.latestSearch) this.notificationService.showToast('error', 'common.error');
+      if (text === this.latestSearch && !this.destroyRef.destroyed)
+        this.notificationService.showToast('error', 'common.error');
     }
     if (text === this.latestSearch) this.isSearching.set(false);
   }

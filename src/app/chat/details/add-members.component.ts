@@ -104,7 +104,8 @@ export class AddMembersComponent {
       this.searchUsers.set(options);
       if (!options.length) this.loadingMessage.set('chats.no-users-found');
     } catch {
-      if (text === this.latestSearch) this.notificationService.showToast('error', 'common.error');
+      if (text === this.latestSearch && !this.destroyRef.destroyed)
+        this.notificationService.showToast('error', 'common.error');
     }
     if (text === this.latestSearch) this.isSearching.set(false);
   }

@@ -56,6 +56,8 @@ export enum ChatDetailsTab {
 
 /** Of a large group. */
 const FIRST_MEMBERS = 9;
+/** Those who come or go together are told of one by one. */
+const MEMBER_CHANGES_PAUSE_MS = 200;
 
 /** Who is in a chat, what is pinned and sent there, and what a group is called. */
 @Component({
@@ -157,9 +159,12 @@ export class ChatDetailsComponent {
       signal(this.channel),
       ({ type }) => type.startsWith('member.') || type === 'chat.changed',
     );
-    effect(() => {
+    effect((onCleanup) => {
       memberChanges();
-      if (untracked(this.data).isGroup) void untracked(() => this.refreshChannelMembers());
+      if (!untracked(this.data).isGroup) return;
+      const pause = untracked(this.members) ? MEMBER_CHANGES_PAUSE_MS : 0;
+      const load = setTimeout(() => void this.refreshChannelMembers(), pause);
+      onCleanup(() => clearTimeout(load));
     });
     this.unsentTexts.watch(() => this.inEdit() && this.name.value !== this.data().name);
     onStepBack(() => this.onBack());
@@ -196,7 +201,9 @@ export class ChatDetailsComponent {
       const users = members.flatMap(({ role, user }) => (user ? [ChatUser.fromAny(user, role)] : []));
       this.members.set(users.sort(byRoleAndName));
     } catch {
-      if (load === this.latestLoad) this.hasFailed.set(true);
+      if (load !== this.latestLoad || this.destroyRef.destroyed) return;
+      this.hasFailed.set(true);
+      if (this.members()) this.notificationService.showToast('error', 'common.error');
     }
   }
 
@@ -207,11 +214,12 @@ export class ChatDetailsComponent {
 
   /** What was typed stays when it can't be stored. */
   protected async setChatName(): Promise<void> {
-    if (!this.name.value || this.naming()) return;
+    const name = this.name.value;
+    if (!name || this.naming()) return;
     this.naming.set(true);
     try {
-      await this.groupsService.setChannelName(this.channel, this.name.value);
-      this.inEdit.set(false);
+      await this.groupsService.setChannelName(this.channel, name);
+      if (this.name.value === name) this.inEdit.set(false); // else the user has typed on
     } catch {
       this.notificationService.showToast('error', 'common.error');
     } finally {

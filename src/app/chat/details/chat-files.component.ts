@@ -32,6 +32,8 @@ export enum ChatAttachmentCategory {
       <orvel-accordion [title]="group.title | i18n" (accordionOpened)="onAccordionOpened(index)">
         @if (group.items.length) {
           <orvel-infinite-scroll [executingCallback]="pages.isLoading()" (scrolled)="pages.loadMore()">
+            <!-- Its end counts as new only when the text has changed, and pictures have none. -->
+            <span hidden>{{ pages.messages().length }}</span>
             <ul [class]="group.type">
               @for (item of group.items; track $index) {
                 <li>

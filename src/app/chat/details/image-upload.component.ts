@@ -5,6 +5,7 @@ import {
   inject,
   input,
   output,
+  signal,
   viewChild,
 } from '@angular/core';
 import { I18nPipe, I18nService, NotificationService, isAccepted, toChooserTypes } from '@app/core';
@@ -30,7 +31,7 @@ import { OrvelTooltipDirective } from '@app/widgets/components';
         <orvel-avatar size="xxl" mode="thumbnail" [thumbnailUrl]="address" />
       }
       @if (isPermissionAvailable() || !image()) {
-        <orvel-icon icon="camera" [class.over]="image()" />
+        <orvel-icon icon="camera" [class.over]="image() && !newImageSelected()" />
       }
     </button>
     <input #picker type="file" hidden [accept]="chooserTypes" (change)="onFileSelected(picker)" />
@@ -78,6 +79,8 @@ export class ImageUploadComponent {
   readonly maxKBFileSize = input(1000);
   readonly onUpload = output<File>();
 
+  /** From then on the camera stays in view. */
+  protected readonly newImageSelected = signal(false);
   protected readonly chooserTypes = toChooserTypes('png,jpg,jpeg');
 
   protected handleSelectImage(): void {
@@ -87,7 +90,9 @@ export class ImageUploadComponent {
 
   protected onFileSelected({ files }: HTMLInputElement): void {
     const file = files?.[0];
-    if (file && this.validateFile(file)) this.onUpload.emit(file);
+    if (!file || !this.validateFile(file)) return;
+    this.newImageSelected.set(true);
+    this.onUpload.emit(file);
   }
 
   private validateFile({ name, size }: File): boolean {

@@ -1,7 +1,12 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { I18nPipe, NavigationLinks, NotificationService } from '@app/core';
-import { AvatarInfoComponent, OrvelActionButtonComponent, PillComponent } from '@app/ui/components';
+import {
+  AvatarInfoComponent,
+  DrawerComponent,
+  OrvelActionButtonComponent,
+  PillComponent,
+} from '@app/ui/components';
 import { ContextMenuOption, ContextMenuService } from '@app/widgets';
 import type { Channel } from 'stream-chat';
 import { ChatService } from '../chat.service';
@@ -58,6 +63,7 @@ export class MemberRowsComponent {
   private readonly chatService = inject(ChatService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly contextMenu = inject(ContextMenuService);
+  private readonly drawer = inject(DrawerComponent);
   private readonly groupsService = inject(GroupsService);
   private readonly notificationService = inject(NotificationService);
   private readonly router = inject(Router);
@@ -87,7 +93,7 @@ export class MemberRowsComponent {
   }
 
   private openProfile({ employeeId }: ChatUser): void {
-    this.chatService.changeView('off');
+    this.drawer.leave(); // asks first when the group's name is being typed
     void this.router.navigate([NavigationLinks.Profile.link, employeeId]);
   }
 

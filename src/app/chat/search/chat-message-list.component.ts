@@ -89,16 +89,17 @@ export class ChatMessageListComponent {
     }),
   );
 
-  protected async setAsActiveChannel({ channel, id }: FoundMessage): Promise<void> {
+  protected async setAsActiveChannel({ channel, id, parent_id }: FoundMessage): Promise<void> {
     if (!channel) return;
+    const shownId = parent_id ?? id; // an answer in a thread stands with the message that it answers
     this.isOpening.set(true);
     try {
       const connection = this.chatService.connection()!;
       const found = await connection.getChannel(channel.id);
       if (!found) throw new Error('The chat is gone.');
-      await found.state.loadMessageIntoState(id);
+      await found.state.loadMessageIntoState(shownId);
       if (this.destroyRef.destroyed) return; // the user has opened something else meanwhile
-      connection.jumpTo.set(id);
+      connection.jumpTo.set(shownId);
       connection.activeChannel.set(found);
       this.chatService.changeView('chat');
     } catch {

@@ -51,10 +51,12 @@ export class ChatSearchResultsComponent {
   protected readonly isEmpty = computed(() => this.sections().every((section) => !section.items().length));
 
   constructor() {
-    effect(() => this.search());
+    effect(() => {
+      for (const section of this.sections()) section.search(this.searchTerm());
+    });
   }
 
-  protected search(): void {
-    for (const section of this.sections()) section.search(this.searchTerm());
+  protected retry(): void {
+    for (const section of this.sections()) section.retry();
   }
 }

@@ -23,6 +23,11 @@ export class SearchSection<Item, Next> {
     void untracked(() => this.load([]));
   }
 
+  /** Goes on where it has failed. */
+  retry(): void {
+    if (this.hasFailed()) void this.load(this.next === undefined ? [] : this.items());
+  }
+
   loadMore(): void {
     if (this.next !== undefined && !this.isLoading()) void this.load(this.items());
   }
