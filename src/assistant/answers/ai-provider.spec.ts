@@ -1,3 +1,4 @@
+import { HttpHeaderResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { findAssistantCall, provideAssistantServer, sendPieces } from '../testing';
 import { AiProvider } from './ai-provider';
@@ -49,6 +50,27 @@ describe('an answer of the assistant', () => {
       expect(isOver).toHaveBeenCalledOnce();
     },
   );
+
+  it('gives the reason of an agent that refuses, which arrives like an answer', () => {
+    const request = { app: 'orvelpavo', input: '', payload: [], description: '', role: '', language: 'en' };
+    const contents: string[] = [];
+    TestBed.inject(AiProvider)
+      .sendSmartAgentMessage(request)
+      .subscribe(({ content }) => contents.push(content));
+    const call = findAssistantCall('/smartanalysis-agents');
+    const refusal = { status: 503, statusText: 'Refused' };
+    call.event(new HttpHeaderResponse(refusal));
+    sendPieces(call, '{"detail":"busy"}');
+    call.flush('{"detail":"busy"}', refusal);
+    expect(contents).toEqual(['Error 503: busy']);
+  });
+
+  it('comes also with an attachment of an unknown kind', () => {
+    ask();
+    const attachment = '{"name":"Tour","url":"/tour","type":"film"}';
+    sendPieces(findAssistantCall(PATH), `{"response":"Look","attachments":[${attachment}]}`);
+    expect(texts).toEqual(['Look']);
+  });
 
   it('ends when nothing has come for a minute, however long it has been coming', () => {
     vi.useFakeTimers();

@@ -6,7 +6,17 @@ import {
   HttpEventType,
 } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { Observable, TimeoutError, catchError, defer, filter, mergeMap, throwError, timeout } from 'rxjs';
+import {
+  Observable,
+  TimeoutError,
+  catchError,
+  defer,
+  filter,
+  mergeMap,
+  tap,
+  throwError,
+  timeout,
+} from 'rxjs';
 import { ApiConfiguration } from '../service/api-configuration';
 import type {
   AssistantRequestBodyDTO,
@@ -70,6 +80,7 @@ export class FetchEndpointsService {
   private streamFetch<Piece>(method: string, path: string, body: object): Observable<Piece> {
     return defer(() => {
       const stream = new JsonStream();
+      let isRefused = false;
       return this.http
         .request(method, this.configuration.basePath + path, {
           body,
@@ -79,7 +90,11 @@ export class FetchEndpointsService {
         })
         .pipe(
           timeout({ each: TIMEOUT_DURATION }),
+          tap((event) => {
+            if (event.type === HttpEventType.ResponseHeader) isRefused = !event.ok;
+          }),
           filter(isProgress),
+          filter(() => !isRefused), // the reason arrives like an answer, and once more with the error
           mergeMap(({ partialText }) => stream.read(partialText ?? '') as Piece[]),
         );
     }).pipe(

@@ -2,8 +2,8 @@ import { Injectable } from '@angular/core';
 import type { AssistantMessage } from '../conversation/conversation.models';
 import { toAttachment, toSource } from '../conversation/message.mapper';
 import { readCode } from '../conversation/read-code';
-import type { StreamingResponseDTO } from '../service/records';
-import { MessageStateType, MessageTool } from '../vocabulary';
+import type { AttachmentDTO, StreamingResponseDTO } from '../service/records';
+import { MessageAttachmentType, MessageStateType, MessageTool } from '../vocabulary';
 
 /** What a step of an answer changes in its message. */
 export type StreamingResponse = Pick<
@@ -26,7 +26,7 @@ export class StreamingResponseMapper {
       text: response ?? '',
       state: response ? MessageStateType.TYPING : MessageStateType.WAITING,
       internalTool: internalTool ? readCode(MessageTool, internalTool, 'messageTool value') : undefined,
-      attachments: attachments?.filter(({ name, url }) => name || url).map(toAttachment),
+      attachments: attachments?.filter(canBeShown).map(toAttachment),
       suggestions: suggestions
         ?.filter(({ label }) => label)
         .map(({ id, label, value }) => ({ id: id || undefined, label, value, selected: false })),
@@ -35,6 +35,10 @@ export class StreamingResponseMapper {
     };
   }
 }
+
+/** An attachment of a kind that we don't know costs only itself, not the answer. */
+const canBeShown = ({ name, url, type }: AttachmentDTO) =>
+  !!(name || url) && Object.values<string>(MessageAttachmentType).includes(type);
 
 /** Takes the place of all that has come so far. */
 export const toFailedResponse = (text: string): StreamingResponse => ({

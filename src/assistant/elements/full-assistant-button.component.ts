@@ -4,7 +4,6 @@ import {
   ElementRef,
   OnInit,
   ViewEncapsulation,
-  afterRenderEffect,
   effect,
   inject,
   input,
@@ -16,6 +15,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { IconComponent } from '../kit/icon/icon.component';
 import { AssistantUserService } from '../start-up/assistant-user.service';
 import { AiButtonService } from './ai-button.service';
+import { takeFocusBack } from './take-focus-back';
 
 const TIME_SHOW_PILL = 4000;
 
@@ -47,13 +47,7 @@ export class FullAssistantButtonComponent implements OnInit {
       const timer = setTimeout(() => this.closePill(), TIME_SHOW_PILL);
       onCleanup(() => clearTimeout(timer));
     });
-    let wasOpen = false;
-    afterRenderEffect(() => {
-      // A panel that closes takes the focus with it. Of several buttons the visible one gets it.
-      if (wasOpen && !this.isOpen() && document.activeElement === document.body)
-        this.button()?.nativeElement.focus();
-      wasOpen = this.isOpen();
-    });
+    takeFocusBack(this.isOpen, () => this.button()?.nativeElement);
   }
 
   ngOnInit(): void {

@@ -23,8 +23,11 @@ import { AiButtonService } from './ai-button.service';
     @if (isOpen()) {
       @defer (on immediate) {
         <qzv-ai-full-assistant-content />
+      } @loading (after 1s) {
+        <button type="button" class="alone" (click)="close()">{{ 'globals.close' | translate }}</button>
       } @error {
-        <button type="button" (click)="loadAnew()">{{ 'globals.retry' | translate }}</button>
+        <button type="button" class="alone" (click)="close()">{{ 'globals.close' | translate }}</button>
+        <button type="button" class="alone" (click)="loadAnew()">{{ 'globals.retry' | translate }}</button>
       }
     }
   `,
@@ -46,5 +49,9 @@ export class FullAssistantComponent {
     effect(() => {
       if (this.isOpen()) chatbotService.initFullAssistant();
     });
+  }
+
+  protected close(): void {
+    this.aiButtonService.toggleAssistantVisibility();
   }
 }

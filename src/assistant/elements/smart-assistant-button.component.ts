@@ -1,8 +1,16 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, ViewEncapsulation, inject } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  ViewEncapsulation,
+  inject,
+} from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ActionButtonComponent } from '../kit/buttons/action-button.component';
 import { AssistantUserService } from '../start-up/assistant-user.service';
 import { AiButtonService } from './ai-button.service';
+import { takeFocusBack } from './take-focus-back';
 
 /** Opens and closes the analysis beside what the page shows. */
 @Component({
@@ -44,6 +52,8 @@ export class SmartAssistantButtonComponent {
   protected readonly isOpen = this.aiButtonService.smartOpened;
 
   constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    takeFocusBack(this.isOpen, () => host.shadowRoot?.querySelector('button'));
     inject(DestroyRef).onDestroy(() => this.aiButtonService.resetSmartVisibility());
   }
 

@@ -31,8 +31,11 @@ import { AiButtonService } from './ai-button.service';
       <aside aria-label="Smart Analysis">
         @defer (on immediate) {
           <qzv-ai-smart-assistant-content (closed)="close()" />
+        } @loading (after 1s) {
+          <button type="button" class="alone" (click)="close()">{{ 'globals.close' | translate }}</button>
         } @error {
-          <button type="button" (click)="loadAnew()">{{ 'globals.retry' | translate }}</button>
+          <button type="button" class="alone" (click)="close()">{{ 'globals.close' | translate }}</button>
+          <button type="button" class="alone" (click)="loadAnew()">{{ 'globals.retry' | translate }}</button>
         }
       </aside>
     }

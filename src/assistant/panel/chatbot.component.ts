@@ -48,6 +48,11 @@ export class ChatbotComponent implements OnInit {
   protected readonly isInitialized = toSignal(this.chatbotService.initialized$, { requireSync: true });
   private readonly waiting = toSignal(this.chatbotService.waiting$);
   protected readonly isWaiting = computed(() => !!this.waiting());
+  /** Screen readers read answers out, but not the conversation that the panel opens with. */
+  protected readonly readsOut = linkedSignal<boolean, boolean>({
+    source: this.isWaiting,
+    computation: (isWaiting, previous) => isWaiting || !!previous?.value,
+  });
 
   private readonly conversationId = toSignal(this.chatbotService.conversationId$);
   protected readonly isWelcoming = computed(

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ChatbotService } from '../answers/chatbot.service';
@@ -43,12 +43,14 @@ import { FullAssistantNavComponent } from './full-assistant-nav.component';
 export class FullAssistantContentComponent {
   private readonly aiButtonService = inject(AiButtonService);
   private readonly chatbotService = inject(ChatbotService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly type = ConversationType.ORVEL_OS;
   protected readonly messages = toSignal(this.chatbotService.messages$, { requireSync: true });
   protected readonly waiting = toSignal(this.chatbotService.waiting$);
   protected readonly isInitialized = toSignal(this.chatbotService.initialized$);
 
   protected newChat(): void {
+    this.host.querySelector('textarea')?.focus(); // the pressed button goes
     this.chatbotService.startEmptyChat();
   }
 

@@ -71,8 +71,15 @@ describe('the text area', () => {
     expect(key('keydown', press)).toBe(false);
     key('keyup', release);
     expect(heard).toEqual([]);
-    key('keyup'); // whose press another element had
+    key('keyup'); // the next one sends
     expect(heard).toEqual(['enterKey']);
+  });
+
+  it('leaves an Enter alone that was pressed before it had the focus', async () => {
+    await renderMessage('Hello');
+    field().dispatchEvent(new FocusEvent('focus'));
+    key('keyup');
+    expect(heard).toEqual([]);
   });
 
   it.each([

@@ -49,7 +49,8 @@ export class TextareaComponent extends FormField {
   protected readonly sendButtonDisabled = computed(
     () => !this.text() || this.isDisabled() || this.forceSendButtonDisabled(),
   );
-  private isEnterComposing = false;
+  /** The Enter that is down ends the composition of a word, or was pressed before the field had the focus. */
+  private isEnterOthers = false;
 
   constructor() {
     super();
@@ -67,18 +68,23 @@ export class TextareaComponent extends FormField {
     this.textareaEl().nativeElement.focus();
   }
 
+  /** Whoever has come here by Enter releases it only now: that must not send what stood in the field. */
+  protected receiveFocus(): void {
+    this.isEnterOthers = true;
+  }
+
   /** An Enter that ends the composition of a word is the input method's, and so is its release. */
   protected pressKey(event: KeyboardEvent): void {
     if (!isEnter(event)) return;
-    if (!event.repeat) this.isEnterComposing = isComposing(event);
+    if (!event.repeat) this.isEnterOthers = isComposing(event);
     if (!isComposing(event) && !hasModifier(event)) event.preventDefault();
   }
 
   protected releaseKey(event: KeyboardEvent): void {
     if (!isEnter(event)) return;
-    const wasComposing = this.isEnterComposing || isComposing(event);
-    this.isEnterComposing = false;
-    if (!wasComposing && !hasModifier(event)) this.onEnterPressed();
+    const isOthers = this.isEnterOthers || isComposing(event);
+    this.isEnterOthers = false;
+    if (!isOthers && !hasModifier(event)) this.onEnterPressed();
   }
 
   protected onEnterPressed(): void {
