@@ -52,6 +52,11 @@ export class AnswerSheet {
     return this.editCount > this.storedEditCount;
   }
 
+  /** The user leaves without what isn't stored. */
+  giveUp(): void {
+    this.storedEditCount = this.editCount;
+  }
+
   /** There are none for a question that its author has added in the meantime. */
   controlsOf({ id }: QuestionnaireQuestion): AnswerControls | undefined {
     return this.form.controls.answers.controls[id];
@@ -126,7 +131,7 @@ export class AnswerSheet {
     const note = controls?.notes.value ?? undefined;
     const file: File | undefined = Array.isArray(answer) ? answer[0] : undefined;
     if (!controls || (!file && controls.notes.pristine)) return EMPTY;
-    const sending$ = answers.trainee
+    const sending$ = answers.trainee?.id
       ? this.model.putFileAnswer(file, id, note, answers.trainee.id)
       : this.model.postFileAnswer(file, id, note);
     return sending$.pipe(

@@ -229,6 +229,18 @@ describe('An appraisal', () => {
     TestBed.inject(HttpTestingController).verify();
   });
 
+  it('asks again after it has been left for another one', async () => {
+    const reply = item([question(1, 'text')]);
+    await open(APPRAISAL, reply);
+    await write('Question 1', 'Wine');
+    void TestBed.inject(Router).navigateByUrl('/career/appraisals/8/Winter');
+    await pressInDialog('Leave');
+    expect(await vi.waitFor(() => answer(reply))).toMatchObject({ name: 'GET appraisals/8' });
+    await write('Question 1', 'Water');
+    await leave();
+    expect(url()).toBe('/career/appraisals/8/Winter');
+  });
+
   it('never holds up a sign-out', async () => {
     await open(APPRAISAL, item([question(1, 'text')]));
     await write('Question 1', 'Wine');

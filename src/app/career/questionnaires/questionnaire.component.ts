@@ -153,7 +153,7 @@ export class QuestionnaireComponent implements GuardedPage {
       switchMap(({ data }) => {
         if (data) return this.waitFor(this.saves.saveAll(sheet, 'progress'));
         const wantsToLeave = data === false; // a tap beside the question is no answer
-        if (wantsToLeave) this.unsentTexts.giveUp();
+        if (wantsToLeave) sheet.giveUp(); // only these answers: the page may lead on to another item
         return of(wantsToLeave);
       }),
       finalize(() => question.closeRef()), // whoever goes back twice answers once

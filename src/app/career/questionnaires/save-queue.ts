@@ -10,38 +10,44 @@ const SUCCESS: Partial<Record<SavePurpose, string>> = {
   review: 'review.review-requested',
 };
 
+interface Save {
+  sheet: AnswerSheet;
+  purpose: SavePurpose;
+}
+
 /** Saves the answers of a page, one save at a time. Whatever asks for one meanwhile leads to one more after it. */
 export class SaveQueue {
   private readonly autoSaveService = inject(AutoSaveService, { optional: true });
   private readonly sending = new Sending();
-  /** What is under way, and what follows. */
-  private readonly purposes = signal<SavePurpose[]>([]);
+  /** What is under way, and what follows: perhaps of another item, to which the page has led on. */
+  private readonly queue = signal<Save[]>([]);
   private readonly ended$ = new Subject<boolean>();
 
   /** Whether the user waits for a save. */
-  readonly isAwaited = computed(() => this.purposes().some((purpose) => purpose !== 'autosave'));
+  readonly isAwaited = computed(() => this.queue().some(({ purpose }) => purpose !== 'autosave'));
   hasFailed = false;
 
   save(sheet: AnswerSheet, purpose: SavePurpose): void {
     // What else comes before the page is covered is a second tap, or a text that the user leaves: both are in that save.
     if (this.isAwaited()) return;
-    const [current] = this.purposes();
-    this.purposes.set(current ? [current, purpose] : [purpose]);
-    if (!current) this.start(sheet);
+    const [current] = this.queue();
+    const next = { sheet, purpose };
+    this.queue.set(current ? [current, next] : [next]);
+    if (!current) this.start();
   }
 
   /** Yields whether the service has all answers in the end. */
   saveAll(sheet: AnswerSheet, purpose: SavePurpose): Observable<boolean> {
     if (!sheet.hasUnstoredAnswers) return of(true);
-    if (!this.purposes().length) this.save(sheet, purpose);
+    if (!this.queue().length) this.save(sheet, purpose);
     return this.ended$.pipe(
       first(),
       switchMap((isStored) => (isStored ? this.saveAll(sheet, purpose) : of(false))),
     );
   }
 
-  private start(sheet: AnswerSheet): void {
-    const [purpose] = this.purposes();
+  private start(): void {
+    const [{ purpose, sheet }] = this.queue();
     const isAutosave = purpose === 'autosave';
     if (isAutosave) this.autoSaveService?.report(AutoSaveStatus.loading);
     this.sending.send(sheet.store(purpose), {
@@ -51,19 +57,19 @@ export class SaveQueue {
       onSuccess: (questionnaire) => {
         if (!isAutosave) sheet.show(questionnaire);
         this.autoSaveService?.report(isAutosave ? AutoSaveStatus.justCompleted : AutoSaveStatus.lastSave);
-        this.end(sheet, true);
+        this.end(true);
       },
       onFailure: () => {
         if (isAutosave) this.autoSaveService?.report(AutoSaveStatus.error);
-        this.end(sheet, false);
+        this.end(false);
       },
     });
   }
 
-  private end(sheet: AnswerSheet, isStored: boolean): void {
+  private end(isStored: boolean): void {
     this.hasFailed = !isStored;
-    this.purposes.update(([, ...next]) => next);
-    if (this.purposes().length) this.start(sheet);
+    this.queue.update(([, ...next]) => next);
+    if (this.queue().length) this.start();
     else this.ended$.next(isStored);
   }
 }
