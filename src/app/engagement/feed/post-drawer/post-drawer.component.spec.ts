@@ -148,6 +148,22 @@ describe('PostDrawerComponent', () => {
     },
   );
 
+  it('finds a post that has arrived without an answer behind a closed drawer', async () => {
+    const first = await open();
+    await write('Title', 'Sunset menu');
+    await write('What do you want to post?', 'Taste it!');
+    await press('Send');
+    const { call } = first.sent('/v2/eng/rooms/22/posts');
+    first.fixture.destroy();
+    call.error(new ProgressEvent('error'));
+    refuse('/v1/eng/rooms/22/posts?page=1', 0);
+
+    const { closed } = await open();
+    await press('Send');
+    answer('/v1/eng/rooms/22/posts?page=1', roomPostsReply([{ title: 'Sunset menu', can_manage: true }]));
+    expect(closed).toHaveBeenCalledOnce();
+  });
+
   it('closes when the post cannot be loaded, and with the session that it was written in', async () => {
     const { closed } = await open(139);
     refuse('/v1/eng/posts/139/editable');

@@ -107,7 +107,7 @@ export class PostFormComponent implements OnInit {
   protected readonly acceptedExtensions = newPostAllowedFileTypes;
 
   protected readonly isLoadingPost = signal(false);
-  protected readonly saving = new Sending();
+  protected saving = new Sending();
   /** What a former drawer could not send. */
   protected readonly unsentPost = signal<UnsentPost | undefined>(undefined);
   protected readonly editablePostDetails = signal<EditablePost | undefined>(undefined);
@@ -232,6 +232,7 @@ export class PostFormComponent implements OnInit {
       files: this.uploadedFiles(),
       cover: this.cover().current(),
       editedPost: this.editablePostDetails(),
+      saving: this.saving,
     };
     const place = this.getPlace();
     return () => {
@@ -244,8 +245,9 @@ export class PostFormComponent implements OnInit {
   }
 
   private restore(unsentPost: UnsentPost): void {
-    const { title, content, editedPost, files, mentions } = unsentPost;
+    const { title, content, editedPost, files, mentions, saving } = unsentPost;
     this.mentionMemory = mentions;
+    this.saving = saving;
     if (editedPost) this.showPost(editedPost);
     this.unsentPost.set(unsentPost);
     this.uploadedFiles.set(files);

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { SessionService, UnsentTextsService } from '@app/core';
+import { Sending, SessionService, UnsentTextsService } from '@app/core';
 import { EditablePost, PostFile } from '../feed.models';
 import { MentionMemory } from '../mentions/mention-memory';
 import { PostCover } from './post-cover.component';
@@ -13,6 +13,8 @@ export interface UnsentPost {
   cover: PostCover;
   /** None for a new post. */
   editedPost?: EditablePost;
+  /** Knows whether it may have arrived all the same. */
+  saving: Sending;
 }
 
 /** Posts that could not be sent after their drawer had been closed. The next drawer for the same post begins with them. */
