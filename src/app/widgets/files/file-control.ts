@@ -27,7 +27,7 @@ export abstract class FileControl implements ControlValueAccessor {
     this.reportTouch();
     const error = this.validateFiles(files);
     if (error) this.fileError.emit(Object.values(error)[0]);
-    this.changeFiles(error ? this.files() : files);
+    else this.changeFiles(files);
   }
 
   protected changeFiles(files: File[] | null): void {

@@ -77,6 +77,9 @@ describe('file controls', () => {
     expect(form.errors).toEqual(errors);
     const files = errors.length ? earlier : picked;
     expect([form.dragDrop.value, form.upload.value]).toEqual([files, files]);
+    // A form that is still waiting for its stored files would take a reported change for their removal.
+    const isChanged = !errors.length;
+    expect([form.dragDrop.dirty, form.upload.dirty]).toEqual([isChanged, isChanged]);
     expect(form.dragDrop.touched && form.upload.touched).toBe(true);
   });
 
