@@ -150,6 +150,7 @@ export const APP_ROUTES: Routes = [
     path: Home.path,
     canMatch: [authMatchGuard],
     canActivate: [authGuard, typedTextGuard],
+    runGuardsAndResolvers: 'always',
     data: { breadcrumbs: [Home] },
     loadChildren: async () => (await import('@app/home/home.routes')).homeRoutes,
   },

@@ -1,6 +1,7 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  ElementRef,
   computed,
   effect,
   inject,
@@ -16,7 +17,6 @@ import {
   AppEventType,
   EventNotifierService,
   GuardedPage,
-  SessionService,
   SettingsService,
   UnsentTextsService,
   forgetParameters,
@@ -54,11 +54,12 @@ import { CompanyTab } from './company-tab';
 })
 export class CompanyComponent implements GuardedPage {
   private readonly companyService = inject(CompanyService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly modalService = inject(OrvelModalService);
   private readonly router = inject(Router);
-  private readonly session = inject(SessionService);
   private readonly settingsService = inject(SettingsService);
   private readonly tabsService = inject(TabsService);
+  private readonly unsentTexts = inject(UnsentTextsService);
 
   readonly tab = input<string>();
   /** A survey to open, as notifications ask for. */
@@ -83,12 +84,11 @@ export class CompanyComponent implements GuardedPage {
 
   protected readonly surveys = new Loaded(() => this.companyService.getSurveyTiles());
   private readonly suggestionBox = viewChild<CompanySuggestionBoxComponent>('suggestionBox');
-  private readonly sessionNumber = this.session.number;
   private question?: ModalRef<unknown, boolean>;
 
   constructor() {
     if (!isGoingBack(this.router)) inject(DirectorySearch).clear();
-    inject(UnsentTextsService).watch(() => !!this.getFilledForm());
+    this.unsentTexts.watch(() => !!this.getFilledForm());
     inject(EventNotifierService)
       .on(AppEventType.SurveyCompleted)
       .pipe(takeUntilDestroyed())
@@ -120,11 +120,11 @@ export class CompanyComponent implements GuardedPage {
     });
   }
 
-  /** Asks before a filled suggestion is lost, unless its session is over. */
+  /** Asks before a filled suggestion is lost. */
   canLeave(): Observable<boolean> {
     this.question?.closeRef(); // whoever goes back twice answers once
     const form = this.getFilledForm();
-    if (!form || this.session.number !== this.sessionNumber) return of(true);
+    if (!form || !this.unsentTexts.areThere(this.host)) return of(true);
     const question = this.modalService.ask('lose-progress');
     this.question = question;
     form.events

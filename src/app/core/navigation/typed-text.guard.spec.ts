@@ -14,13 +14,11 @@ class LetterComponent {
   }
 }
 
-it.each([
-  { to: '/letters/2', end: '/letters/1' },
-  { to: '/letters/1?page=2', end: '/letters/1?page=2' },
-  { to: '/home', isSessionOver: true, end: '/home' },
-])(
-  'is at $end on the way to $to with a text that the user wants to keep',
-  async ({ to, isSessionOver, end }) => {
+describe('typedTextGuard', () => {
+  let router: Router;
+  let unsentTexts: UnsentTextsService;
+
+  beforeEach(async () => {
     const pages = [
       { path: 'letters/:id', component: LetterComponent },
       { path: 'home', children: [] },
@@ -29,12 +27,29 @@ it.each([
       { path: '', canActivate: [typedTextGuard], runGuardsAndResolvers: 'always' as const, children: pages },
     ];
     TestBed.configureTestingModule({ providers: [provideRouter(routes)] });
-    const unsentTexts = TestBed.inject(UnsentTextsService);
+    unsentTexts = TestBed.inject(UnsentTextsService);
     unsentTexts.canLeave = (page) => of(!unsentTexts.areThere(page));
     await RouterTestingHarness.create('/letters/1');
-    if (isSessionOver) TestBed.inject(SessionService).renew();
-    const router = TestBed.inject(Router);
-    await router.navigateByUrl(to);
-    expect(router.url).toBe(end);
-  },
-);
+    router = TestBed.inject(Router);
+  });
+
+  it.each([
+    { to: '/letters/2', end: '/letters/1' },
+    { to: '/letters/1?page=2', end: '/letters/1?page=2' },
+    { to: '/home', isSessionOver: true, end: '/home' },
+  ])(
+    'is at $end on the way to $to with a text that the user wants to keep',
+    async ({ to, isSessionOver, end }) => {
+      if (isSessionOver) TestBed.inject(SessionService).renew();
+      await router.navigateByUrl(to);
+      expect(router.url).toBe(end);
+    },
+  );
+
+  it('leaves those in peace who have been asked, and asks again when their page has stayed', async () => {
+    await unsentTexts.giveUp(() => router.navigateByUrl('/letters/2')); // the same component, with the same text
+    expect(router.url).toBe('/letters/2');
+    await router.navigateByUrl('/home');
+    expect(router.url).toBe('/letters/2');
+  });
+});

@@ -145,7 +145,7 @@ export class PhonePushService {
         return; // the user has been told
       }
     }
-    await this.notificationTypeHandler(payload);
+    await this.unsentTexts.giveUp(() => this.notificationTypeHandler(payload));
   }
 
   private async openInterrupted(): Promise<void> {
@@ -167,7 +167,6 @@ export class PhonePushService {
   }
 
   private notificationTypeHandler(payload: NotificationPayload): Promise<boolean> {
-    this.unsentTexts.giveUp();
     this.pushNotificationService.closeDrawers();
     if (!payload.link_type && payload.type) {
       return this.pushNotificationService.handleKIVNotification(payload.type);

@@ -7,16 +7,21 @@ import { SessionService } from '../auth/session.service';
 export class UnsentTextsService {
   /** With the element of whoever has the text. What a root service keeps belongs to none. */
   private readonly checks = new Map<() => boolean, Element | null>();
+  private isGivenUp = false;
 
   /** Asks when there are any. The dialogs bring the question, and come after the first page. */
   canLeave: (within?: Element) => Observable<boolean> = () => of(true);
 
   constructor() {
-    inject(SessionService).ended$.subscribe(() => this.giveUp());
+    // What is on the screen goes with its session. Nobody asks about it any longer.
+    inject(SessionService).ended$.subscribe(() => {
+      for (const [hasUnsentText, element] of this.checks) if (element) this.checks.delete(hasUnsentText);
+    });
   }
 
   /** Anywhere, or only within one element, such as a drawer: what is kept elsewhere stays when that goes. */
   areThere(within?: Element): boolean {
+    if (this.isGivenUp) return false;
     return [...this.checks].some(
       ([hasUnsentText, element]) => (!within || within.contains(element)) && hasUnsentText(),
     );
@@ -29,8 +34,13 @@ export class UnsentTextsService {
     inject(DestroyRef).onDestroy(() => this.checks.delete(hasUnsentText));
   }
 
-  /** What is on the screen goes, with the user's consent or with their session. Nobody asks about it again. */
-  giveUp(): void {
-    for (const [hasUnsentText, element] of this.checks) if (element) this.checks.delete(hasUnsentText);
+  /** For whoever has asked: until the user is away, nobody asks again. Those who stay after all lose no watch. */
+  async giveUp(leave: () => Promise<unknown>): Promise<void> {
+    this.isGivenUp = true;
+    try {
+      await leave();
+    } finally {
+      this.isGivenUp = false;
+    }
   }
 }
