@@ -5,24 +5,27 @@ const A_MOMENT_MS = 10_000;
 
 /**
  * Sends again what got no answer, as its connection may have died unnoticed. Of several that are lost together, the
- * others wait for the first: if it is lost again, the services can't be reached, and nobody else needs to try.
+ * others wait for the first: if it is lost again, the service can't be reached, and nobody else needs to try.
  */
 export class SecondTries {
-  private first?: ReplaySubject<boolean>;
+  /** By the origins of the services. */
+  private readonly firsts = new Map<string, ReplaySubject<boolean>>();
 
-  make<Answer>(failure: unknown, resend: () => Observable<Answer>): Observable<Answer> {
-    if (this.first) {
-      return this.first.pipe(switchMap((hasArrived) => (hasArrived ? resend() : throwError(() => failure))));
+  make<Answer>(url: string, failure: unknown, resend: () => Observable<Answer>): Observable<Answer> {
+    const { origin } = new URL(url, location.href);
+    const earlier = this.firsts.get(origin);
+    if (earlier) {
+      return earlier.pipe(switchMap((hasArrived) => (hasArrived ? resend() : throwError(() => failure))));
     }
     const first = new ReplaySubject<boolean>(1);
-    const forget = () => (this.first = undefined);
+    const forget = () => this.firsts.delete(origin);
     const end = (hasArrived: boolean) => {
       if (hasArrived) forget();
       else setTimeout(forget, A_MOMENT_MS);
       first.next(hasArrived);
       first.complete();
     };
-    this.first = first;
+    this.firsts.set(origin, first);
     return resend().pipe(
       tap({
         complete: () => end(true),

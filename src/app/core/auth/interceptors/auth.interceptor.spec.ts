@@ -200,21 +200,23 @@ describe('AuthInterceptor', () => {
     { isReached: true, heard: ['again', 'again'] },
     { isReached: false, heard: [0, 0] },
   ])(
-    'sends one of several lost requests again to find out whether others can arrive: $isReached',
+    'sends one of several requests lost by a service again to find out whether others can arrive: $isReached',
     async (row) => {
       await signIn(platformToken);
-      const calls = [call(NEWS), call(SHIFTS)];
-      server.expectOne(NEWS).error(new ProgressEvent('error'));
-      server.expectOne(SHIFTS).error(new ProgressEvent('error'));
-      server.expectNone(SHIFTS);
+      const calls = [call(NEWS), call(OPERATORS)];
+      const otherCall = call(SHIFTS);
+      for (const url of [NEWS, OPERATORS, SHIFTS]) server.expectOne(url).error(new ProgressEvent('error'));
+      server.expectNone(OPERATORS);
       const again = server.expectOne(NEWS);
       if (row.isReached) {
         again.flush('again');
-        server.expectOne(SHIFTS).flush('again');
+        server.expectOne(OPERATORS).flush('again');
       } else {
         again.error(new ProgressEvent('error'));
       }
       expect(calls.flatMap(({ heard }) => heard)).toEqual(row.heard);
+      server.expectOne(SHIFTS).flush('again');
+      expect(otherCall.heard).toEqual(['again']);
       server.verify();
     },
   );
