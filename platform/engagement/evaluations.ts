@@ -255,6 +255,7 @@ export const evaluationRoutes: FastifyPluginAsync = async (server) => {
         };
         evaluations.unshift(evaluation);
       }
+      // Without a manager the last block sends it, and whoever then says no can still change the answers.
       if (evaluation.state === 'sent' && evaluation.manager)
         return reply.code(403).send({ detail: 'It has been sent to your colleague.' });
 

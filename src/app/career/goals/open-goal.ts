@@ -46,6 +46,8 @@ export class OpenGoal extends Loaded<GoalDetails> {
   }
 
   change<Answer>(request$: Observable<Answer>, { apply, onSuccess, ...ending }: Change<Answer>): void {
+    // The keyboard reaches the page also while it waits, and then nothing goes out.
+    if (this.isChanging()) return ending.onFailure?.();
     const id = this.id();
     this.isOwnChange = true;
     this.changes.send(request$, {

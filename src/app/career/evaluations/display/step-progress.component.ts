@@ -12,7 +12,7 @@ export interface Step {
   selector: 'orvel-step-progress',
   imports: [I18nPipe],
   template: `
-    <ol [style.--percentage]="percentage()">
+    <ol [style.--count]="steps().length" [style.--percentage]="percentage()">
       @for (step of steps(); track $index) {
         @let isDone = complete() || $index < currentStep();
         @let isActive = !complete() && $index === currentStep();

@@ -1,1 +1,0 @@
-export * from './job-roles/job-role-details.component';
