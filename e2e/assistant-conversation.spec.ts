@@ -66,3 +66,16 @@ test('a growing answer is followed until somebody scrolls up', async ({ page }) 
   await expect(log).toHaveAttribute('aria-busy', 'false');
   await expect(question).toBeInViewport();
 });
+
+test('an answer leads to a screen without taking what is typed along', async ({ page }) => {
+  await field(page).fill('Take me to my shifts');
+  await field(page).press('Enter');
+  const link = page.getByRole('link', { name: 'Go to screen' });
+  await expect(link).toBeEnabled();
+  await field(page).fill('How do I');
+  await link.click();
+  await expect(page).toHaveURL('/shifts-and-absences');
+  await expect(field(page)).toHaveCount(0);
+  await launcher(page).press('Enter');
+  await expect(field(page)).toHaveValue('How do I');
+});

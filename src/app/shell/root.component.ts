@@ -11,7 +11,7 @@ import {
   signal,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { Data, RouterOutlet } from '@angular/router';
+import { Data, Router, RouterOutlet } from '@angular/router';
 import { asyncScheduler, combineLatest, filter, map, observeOn, of, switchMap, take, timer } from 'rxjs';
 import {
   AuthConstants,
@@ -24,6 +24,7 @@ import {
   LogoutService,
   MenuService,
   OperatorService,
+  OutsideAddressService,
   PlatformService,
   SessionService,
   SettingsService,
@@ -72,7 +73,9 @@ export class RootComponent {
   private readonly initializationService = inject(InitializationService);
   private readonly injector = inject(Injector);
   private readonly logoutService = inject(LogoutService);
+  private readonly outsideAddressService = inject(OutsideAddressService);
   private readonly platformService = inject(PlatformService);
+  private readonly router = inject(Router);
   private readonly session = inject(SessionService);
   private readonly settingsService = inject(SettingsService);
   private readonly userService = inject(UserService);
@@ -136,6 +139,14 @@ export class RootComponent {
       if (!this.showsPages()) this.reveal();
     });
     afterNextRender(loadIconSet);
+  }
+
+  /** Where the assistant leads. By itself it would load the app anew, and what has been typed would go unasked. */
+  protected openScreen(event: Event): void {
+    event.preventDefault();
+    const { origin, href } = new URL((event as CustomEvent<string>).detail);
+    if (origin === location.origin) void this.router.navigateByUrl(href.slice(origin.length));
+    else void this.outsideAddressService.open(href);
   }
 
   protected showPage({ fillsWindow }: Data): void {

@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, DOCUMENT, computed, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DOCUMENT,
+  ElementRef,
+  computed,
+  inject,
+  input,
+} from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { openWindow } from '@shared/open-window';
 import { completeAddress, readWebAddress } from '@shared/read-web-address';
@@ -8,6 +16,7 @@ import { ActionButtonComponent } from '../kit/buttons/action-button.component';
 import { SimpleCardComponent } from '../kit/containers/simple-card.component';
 import { IconComponent } from '../kit/icon/icon.component';
 import { LinkComponent } from '../kit/text/link.component';
+import { openScreen } from '../panel/open-screen';
 import { InteractionType, MessageAttachmentType, MessageTool } from '../vocabulary';
 
 /** Leads to a screen of the page, or opens an article in a window of its own. Other addresses aren't shown. */
@@ -66,6 +75,7 @@ import { InteractionType, MessageAttachmentType, MessageTool } from '../vocabula
 export class ChatbotChatAttachmentComponent {
   private readonly aiProvider = inject(AiProvider);
   private readonly document = inject(DOCUMENT);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly attachment = input.required<MessageAttachment>();
   readonly messageId = input<number>();
@@ -93,6 +103,6 @@ export class ChatbotChatAttachmentComponent {
     this.aiProvider
       .sendMessageInteraction(messageId, InteractionType.ClickTakeMeTo, this.attachment().id)
       .catch(console.error);
-    this.document.location.assign(address);
+    openScreen(this.host, address);
   }
 }

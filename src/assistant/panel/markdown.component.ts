@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { markdownToHtml } from '../conversation/markdown-to-html';
+import { openScreen } from './open-screen';
 
 /** Shows a text that may still be growing. What stands above its last block stays as it is. */
 @Component({
@@ -11,15 +12,20 @@ import { markdownToHtml } from '../conversation/markdown-to-html';
   `,
   styleUrl: './markdown.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '(click)': 'leaveOpen($event.target)' },
+  host: { '(click)': 'follow($event)' },
 })
 export class MarkdownComponent {
   readonly text = input.required<string>();
   protected readonly blocks = computed(() => markdownToHtml(this.text()));
 
-  /** Other addresses would take the place of the page. */
-  protected leaveOpen(target: EventTarget | null): void {
-    const link = (target as Element).closest('a');
-    if (link && link.origin !== location.origin) Object.assign(link, { target: '_blank', rel: 'noopener' });
+  /** Nothing that the page holds may go with it: other sites get a window of their own. */
+  protected follow(event: MouseEvent): void {
+    const link = (event.target as Element).closest('a');
+    if (!link) return;
+    if (link.origin !== location.origin) Object.assign(link, { target: '_blank', rel: 'noopener' });
+    else if (!event.ctrlKey && !event.metaKey && !event.shiftKey) {
+      event.preventDefault();
+      openScreen(link, link.href);
+    }
   }
 }
