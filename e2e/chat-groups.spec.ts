@@ -141,8 +141,20 @@ test('a group is begun once, and its members come and go', async ({ page, platfo
   const picture = { name: 'IMG_0412.JPG', mimeType: 'image/jpeg', buffer: Buffer.from(PIXEL, 'base64') };
   await chats.locator('orvel-image-upload input').setInputFiles(picture);
   await expect(chats.locator('orvel-image-upload img')).toBeAttached();
+
+  // Without a live connection nothing tells of the new name.
+  await platform.drop('/services/chat/connect');
+  await platform.dropChatConnections();
+  const edit = chats.getByRole('button', { name: 'Edit', exact: true });
+  await edit.press('Enter');
+  await chats.getByRole('textbox', { name: 'Name' }).fill('Early shift');
+  await page.keyboard.press('Enter');
+  await expect(chats.getByRole('heading', { name: 'Early shift' })).toBeVisible();
+  await expect(edit).toBeFocused();
+  await platform.restore();
+
   await chats.getByRole('button', { name: 'Actions for Marco Bellini' }).click();
   await page.getByRole('menuitem', { name: 'Leave group' }).press('Enter');
   await expect(chats.getByRole('button', { name: /^Terrace/ })).toBeVisible();
-  await expect(chats.getByRole('button', { name: /^Ana, Daniel/ })).toHaveCount(0);
+  await expect(chats.getByRole('button', { name: /^Early shift/ })).toHaveCount(0);
 });

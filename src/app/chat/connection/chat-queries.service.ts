@@ -1,16 +1,13 @@
 import { Injectable, inject } from '@angular/core';
-import type { Channel, MessageFilters, MessageResponse, SearchAPIResponse, UserResponse } from 'stream-chat';
+import { Observable, map } from 'rxjs';
+import type { Channel, MessageFilters, SearchAPIResponse, UserResponse } from 'stream-chat';
 import { ChatService } from '../chat.service';
-
-/** Where the next page begins: at the cursor of the last reply. */
-interface Page {
-  limit: number;
-  next?: string;
-}
+import { ask } from './ask';
 
 /** The best match first, then the newest. The service refuses an offset beside an order. */
 const ORDER = [{ relevance: -1 }, { created_at: -1 }] as const;
 export const CHATS_A_PAGE = 25;
+const MESSAGES_A_PAGE = 50;
 
 /** Finds chats, messages and people. */
 @Injectable({ providedIn: 'root' })
@@ -18,34 +15,46 @@ export class ChatQueriesService {
   private readonly chatService = inject(ChatService);
 
   /** By their name or by those of their members. */
-  filterChats(text: string, offset = 0): Promise<Channel[]> {
+  filterChats(text: string, offset: number): Observable<Channel[]> {
     const term = { $autocomplete: text };
-    return this.connection.queryChannels(
-      { ...this.connection.defaultFilter, $or: [{ name: term }, { 'member.user.name': term }] },
-      { limit: CHATS_A_PAGE, message_limit: CHATS_A_PAGE, offset },
+    const options = { limit: CHATS_A_PAGE, message_limit: CHATS_A_PAGE, offset };
+    return ask(() =>
+      this.connection.queryChannels(
+        { ...this.connection.defaultFilter, $or: [{ name: term }, { 'member.user.name': term }] },
+        options,
+      ),
     );
   }
 
-  queryMessages(text: string, page: Page): Promise<SearchAPIResponse> {
+  /** Goes on where the last reply has ended, as do the other searches for messages. */
+  queryMessages(text: string, next?: string): Observable<SearchAPIResponse> {
     const filter = text.includes(' ') ? { $q: text } : { $autocomplete: text };
-    return this.search({ members: { $in: [this.connection.currentUserId] } }, { text: filter }, page);
+    return ask(() =>
+      this.search(
+        { members: { $in: [this.connection.currentUserId] } },
+        { text: filter },
+        CHATS_A_PAGE,
+        next,
+      ),
+    );
   }
 
-  queryPinnedMessages(cid: string, page: Page): Promise<SearchAPIResponse> {
-    return this.search({ cid }, { pinned: { $eq: true } }, page);
+  queryPinnedMessages(cid: string, next?: string): Observable<SearchAPIResponse> {
+    return ask(() => this.search({ cid }, { pinned: { $eq: true } }, MESSAGES_A_PAGE, next));
   }
 
-  queryAttachements(cid: string, page: Page): Promise<SearchAPIResponse> {
+  queryAttachements(cid: string, next?: string): Observable<SearchAPIResponse> {
     const filter = { attachments: { $exists: true }, 'attachments.type': { $in: ['file', 'image'] } };
-    return this.search({ cid }, filter as MessageFilters, page);
+    return ask(() => this.search({ cid }, filter as MessageFilters, MESSAGES_A_PAGE, next));
   }
 
   /** The people whom the user may write to. */
-  async getAllUsers(text?: string): Promise<UserResponse[]> {
-    const { chatUserSearchTeamId, client, currentUserTeamId } = this.connection;
-    const teams = { $contains: chatUserSearchTeamId || currentUserTeamId };
-    const { users } = await client.queryUsers({ teams, ...(text && { name: { $autocomplete: text } }) });
-    return users;
+  getAllUsers(text: string): Observable<UserResponse[]> {
+    return ask(() => {
+      const { chatUserSearchTeamId, client, currentUserTeamId } = this.connection;
+      const teams = { $contains: chatUserSearchTeamId || currentUserTeamId };
+      return client.queryUsers({ teams, name: { $autocomplete: text } });
+    }).pipe(map(({ users }) => users));
   }
 
   private get connection() {
@@ -55,11 +64,9 @@ export class ChatQueriesService {
   private search(
     channels: Parameters<typeof this.connection.client.search>[0],
     messages: MessageFilters,
-    page: Page,
+    limit: number,
+    next?: string,
   ): Promise<SearchAPIResponse> {
-    return this.connection.client.search(channels, messages, { ...page, sort: [...ORDER] });
+    return this.connection.client.search(channels, messages, { limit, next, sort: [...ORDER] });
   }
 }
-
-/** With the chat that it stands in, as a search has it. */
-export type FoundMessage = MessageResponse;

@@ -70,6 +70,7 @@ export class GroupsService {
 
   async updateChannel(channel: Channel, changes: CustomChannelData): Promise<void> {
     await channel.updatePartial({ set: changes });
+    announceChange(channel);
   }
 
   postGroupImage(chatId: string, image: string): Observable<{ url: string }> {

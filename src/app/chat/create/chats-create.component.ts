@@ -6,11 +6,10 @@ import {
   OrvelSpinnerComponent,
   ViewHeaderComponent,
 } from '@app/ui/components';
-import { MultiselectUserOption } from '@app/widgets';
 import { MultiselectUserComponent, SystemMessageComponent } from '@app/widgets/components';
 import { ChatService } from '../chat.service';
-import { ChatQueriesService } from '../connection/chat-queries.service';
 import { ChatComponent } from '../conversation/chat.component';
+import { PeopleSearch } from '../search/people-search';
 
 /** Picks people, and shows the chat that they have with the user or begins one. */
 @Component({
@@ -35,25 +34,21 @@ export class ChatsCreateComponent {
   private readonly drawer = inject(DrawerComponent);
   private readonly i18n = inject(I18nService);
   private readonly notificationService = inject(NotificationService);
-  private readonly queries = inject(ChatQueriesService);
   private readonly settingsService = inject(SettingsService);
 
   protected readonly groupChatOnly = this.settingsService.isSettingEnabled('groupChatOnly');
-  protected readonly users = signal<MultiselectUserOption[]>([]);
+  protected readonly people = new PeopleSearch((id) => id === this.connection.currentUserId);
   private readonly selectedUserIds = signal<string[]>([]);
   protected readonly hasChatCreated = computed(() => !!this.connection.activeChannel());
   protected readonly isLoading = signal(false);
-  protected readonly isSearching = signal(false);
   protected readonly isCreating = signal(false);
   protected readonly showGroupChatWarning = signal(false);
-  protected readonly loadingMessage = signal('');
   protected readonly canCreate = computed(
     () => !this.hasChatCreated() && this.selectedUserIds().length > 0 && !this.isLoading(),
   );
   /** A second try to create the same chat finds what the first has made. */
   private uuid = crypto.randomUUID();
   private isKnownAsNew = false;
-  private latestSearch = '';
 
   constructor() {
     this.connection.removeActiveChannel();
@@ -65,32 +60,6 @@ export class ChatsCreateComponent {
       this.settingsService.isSettingEnabled(key),
     );
     return hasGroups ? undefined : 1;
-  }
-
-  protected async handleSearch(text: string): Promise<void> {
-    this.latestSearch = text;
-    this.loadingMessage.set('');
-    if (!text) {
-      this.users.set([]);
-      this.isSearching.set(false);
-      return;
-    }
-    this.isSearching.set(true);
-    try {
-      const found = await this.queries.getAllUsers(text);
-      if (text !== this.latestSearch) return;
-      const others = found.filter(({ id }) => id !== this.connection.currentUserId);
-      this.users.set(
-        others.map(({ id, image, initials, name }) =>
-          MultiselectUserOption.create(id, name, initials, image),
-        ),
-      );
-      if (!others.length) this.loadingMessage.set('chats.no-users-found');
-    } catch {
-      if (text === this.latestSearch && !this.destroyRef.destroyed)
-        this.notificationService.showToast('error', 'common.error');
-    }
-    if (text === this.latestSearch) this.isSearching.set(false);
   }
 
   protected async handleSelect(ids: string[]): Promise<void> {

@@ -7,13 +7,12 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { I18nPipe, NotificationService } from '@app/core';
+import { I18nPipe } from '@app/core';
 import { OrvelActionButtonComponent, OrvelSpinnerComponent } from '@app/ui/components';
-import { MultiselectUserOption } from '@app/widgets';
 import { MultiselectUserComponent, SystemMessageComponent } from '@app/widgets/components';
 import type { Channel } from 'stream-chat';
-import { ChatQueriesService } from '../connection/chat-queries.service';
 import { GroupsService } from '../connection/groups.service';
+import { PeopleSearch } from '../search/people-search';
 import { ChatUser } from './chat-user';
 
 const MOST_AT_ONCE = 100;
@@ -33,26 +32,26 @@ const MOST_AT_ONCE = 100;
       <orvel-multiselect-user
         icon="search"
         [placeholder]="'chats.add-members' | i18n"
-        [users]="searchUsers()"
+        [users]="people.users()"
         [clearAfterSelect]="true"
         [takesFocus]="false"
         [maxItems]="mostAtOnce"
-        (onSearch)="handleSearch($event)"
+        (onSearch)="people.search($event)"
         (onSelect)="handleSelect($event)"
       />
       <orvel-action-button
         icon="add"
         size="l"
         [aria-label]="'chats.add-members' | i18n"
-        [selected]="picked().length > 0"
-        [disabled]="!picked().length || isAdding()"
+        [selected]="picked().size > 0"
+        [disabled]="!picked().size || isAdding()"
         (onClick)="addUsersToChat()"
       />
     </div>
-    @if (isSearching()) {
+    @if (people.isSearching()) {
       <orvel-spinner role="status" />
-    } @else if (loadingMessage(); as message) {
-      <orvel-system-message [message]="message | i18n" (onClose)="loadingMessage.set('')" />
+    } @else if (people.hasFoundNobody()) {
+      <orvel-system-message [message]="'chats.no-users-found' | i18n" />
     }
   `,
   styles: `
@@ -71,59 +70,35 @@ const MOST_AT_ONCE = 100;
 export class AddMembersComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly groupsService = inject(GroupsService);
-  private readonly notificationService = inject(NotificationService);
-  private readonly queries = inject(ChatQueriesService);
   private readonly picker = viewChild.required(MultiselectUserComponent);
 
   readonly channel = input.required<Channel>();
   readonly members = input.required<readonly ChatUser[]>();
 
   protected readonly mostAtOnce = MOST_AT_ONCE;
-  protected readonly searchUsers = signal<MultiselectUserOption[]>([]);
-  protected readonly picked = signal<string[]>([]);
+  /** By their identifiers, with the names that the others are told. */
+  protected readonly picked = signal<ReadonlyMap<string, string>>(new Map());
+  protected readonly people = new PeopleSearch(
+    (id) => this.picked().has(id) || this.members().some((member) => member.id === id),
+  );
   protected readonly isAdding = signal(false);
-  protected readonly isSearching = signal(false);
-  protected readonly loadingMessage = signal('');
-  /** Those met in a search keep their names. */
-  private readonly names = new Map<string, string>();
-  private latestSearch = '';
-
-  protected async handleSearch(text: string): Promise<void> {
-    this.latestSearch = text;
-    this.loadingMessage.set('');
-    this.isSearching.set(!!text);
-    if (!text) return this.searchUsers.set([]);
-    try {
-      const found = await this.queries.getAllUsers(text);
-      if (text !== this.latestSearch) return;
-      const known = new Set([...this.members().map(({ id }) => id), ...this.picked()]);
-      const options = found
-        .filter(({ id }) => !known.has(id))
-        .map(({ id, image, initials, name }) => MultiselectUserOption.create(id, name, initials, image));
-      for (const { key, name } of options) this.names.set(key, name);
-      this.searchUsers.set(options);
-      if (!options.length) this.loadingMessage.set('chats.no-users-found');
-    } catch {
-      if (text === this.latestSearch && !this.destroyRef.destroyed)
-        this.notificationService.showToast('error', 'common.error');
-    }
-    if (text === this.latestSearch) this.isSearching.set(false);
-  }
 
   protected handleSelect(ids: string[]): void {
-    this.picked.set(ids);
+    const offered = new Map(this.people.users().map(({ key, name }) => [key, name]));
+    this.picked.update((former) => new Map(ids.map((id) => [id, former.get(id) ?? offered.get(id) ?? id])));
   }
 
-  /** After a failure the picked people stay. */
+  /** Nobody else can be picked meanwhile. After a failure the picked people stay. */
   protected async addUsersToChat(): Promise<void> {
-    const ids = this.picked();
     this.isAdding.set(true);
-    const people = new Map(ids.map((id) => [id, this.names.get(id) ?? id]));
-    const isDone = await this.groupsService.addMembers(this.channel(), people);
+    this.picker().setDisabledState(true);
+    const isDone = await this.groupsService.addMembers(this.channel(), this.picked());
+    if (this.destroyRef.destroyed) return;
     this.isAdding.set(false);
-    if (!isDone || this.destroyRef.destroyed) return;
+    this.picker().setDisabledState(false);
+    if (!isDone) return;
+    this.people.search('');
+    this.picked.set(new Map());
     this.picker().clearSelection();
-    this.picked.set([]);
-    this.searchUsers.set([]);
   }
 }

@@ -3,6 +3,8 @@ import {
   Component,
   DestroyRef,
   ElementRef,
+  Injector,
+  afterNextRender,
   afterRenderEffect,
   computed,
   effect,
@@ -54,6 +56,8 @@ export enum ChatDetailsTab {
   attachments = 'attachments',
 }
 
+type Control = ElementRef<HTMLElement>;
+
 /** Of a large group. */
 const FIRST_MEMBERS = 9;
 /** Those who come or go together are told of one by one. */
@@ -85,6 +89,7 @@ const MEMBER_CHANGES_PAUSE_MS = 200;
   ],
   templateUrl: './chat-details.component.html',
   styleUrl: './chat-details.component.scss',
+  host: { tabindex: '-1' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ChatDetailsComponent {
@@ -95,6 +100,7 @@ export class ChatDetailsComponent {
   private readonly groupsService = inject(GroupsService);
   private readonly i18n = inject(I18nService);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
   private readonly notificationService = inject(NotificationService);
   private readonly unsentTexts = inject(UnsentTextsService);
 
@@ -152,7 +158,9 @@ export class ChatDetailsComponent {
   protected readonly name = new FormControl('', { nonNullable: true });
   protected readonly naming = signal(false);
   protected readonly isStoringPicture = signal(false);
-  private readonly nameField = viewChild('nameField', { read: ElementRef<HTMLElement> });
+  /** The field, or the button that opens it. */
+  private readonly nameControl = viewChild<unknown, Control>('nameControl', { read: ElementRef });
+  private readonly seeAll = viewChild<unknown, Control>('seeAll', { read: ElementRef });
 
   constructor() {
     const memberChanges = followChannel(
@@ -168,13 +176,16 @@ export class ChatDetailsComponent {
     });
     this.unsentTexts.watch(() => this.inEdit() && this.name.value !== this.data().name);
     onStepBack(() => this.onBack());
-    afterRenderEffect(() =>
-      (this.nameField()?.nativeElement as HTMLElement | undefined)?.querySelector('input')?.focus(),
-    );
+    // Whatever was pressed to come here, or to open and close the field, has gone and taken the focus with it.
+    afterNextRender({ write: () => this.host.focus() });
+    afterRenderEffect(() => {
+      const control = this.nameControl();
+      if (document.activeElement === document.body) focusWithin(control);
+    });
   }
 
   protected onBack(): void {
-    if (this.showMembersList()) this.showMembersList.set(false);
+    if (this.showMembersList()) this.closeMembersList();
     else
       this.unsentTexts
         .canLeave(this.host)
@@ -183,8 +194,18 @@ export class ChatDetailsComponent {
   }
 
   protected handleClose(): void {
-    if (this.showMembersList()) this.onBack();
+    if (this.showMembersList()) this.closeMembersList();
     else this.drawer.leave();
+  }
+
+  protected showAllChatMembers(): void {
+    this.showMembersList.set(true);
+    this.host.focus();
+  }
+
+  private closeMembersList(): void {
+    this.showMembersList.set(false);
+    afterNextRender(() => focusWithin(this.seeAll()), { injector: this.injector });
   }
 
   protected setActiveTab(key: string): void {
@@ -241,6 +262,9 @@ export class ChatDetailsComponent {
     }
   }
 }
+
+const focusWithin = (control?: Control) =>
+  control?.nativeElement.querySelector<HTMLElement>('input, button')?.focus();
 
 function byRoleAndName(one: ChatUser, other: ChatUser): number {
   const rankOf = ({ role }: ChatUser) => (role === 'owner' ? 0 : 1);

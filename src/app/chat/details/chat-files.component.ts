@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, viewChildren } from '@angular/core';
 import { FileLink, I18nPipe } from '@app/core';
 import { ImagePreviewDirective } from '@app/engagement/components';
-import { AccordionComponent, FileItemComponent, OrvelSpinnerComponent } from '@app/ui/components';
-import { EmptyStateComponent, InfiniteScrollComponent } from '@app/widgets/components';
+import { AccordionComponent, FileItemComponent } from '@app/ui/components';
+import { EmptyStateComponent, LoadingComponent } from '@app/widgets/components';
 import type { Channel } from 'stream-chat';
 import { ChatQueriesService } from '../connection/chat-queries.service';
 import { toLinks } from '../conversation/attachment-links';
-import { MessagePages } from './message-pages';
+import { messagePages } from '../search/message-pages';
 
 const PICTURES = '/assets/images/shared/empty-states-illustrations/';
 
@@ -24,37 +24,31 @@ export enum ChatAttachmentCategory {
     FileItemComponent,
     I18nPipe,
     ImagePreviewDirective,
-    InfiniteScrollComponent,
-    OrvelSpinnerComponent,
+    LoadingComponent,
   ],
   template: `
     @for (group of groups(); track group.type; let index = $index) {
       <orvel-accordion [title]="group.title | i18n" (accordionOpened)="onAccordionOpened(index)">
         @if (group.items.length) {
-          <orvel-infinite-scroll [executingCallback]="pages.isLoading()" (scrolled)="pages.loadMore()">
-            <!-- Its end counts as new only when the text has changed, and pictures have none. -->
-            <span hidden>{{ pages.messages().length }}</span>
-            <ul [class]="group.type">
-              @for (item of group.items; track $index) {
-                <li>
-                  @if (group.type === 'image') {
-                    <img orvelImagePreview loading="lazy" [src]="item.url" [alt]="item.name" />
-                  } @else {
-                    <orvel-file-item mainIconType="file-pdf" [download]="item" />
-                  }
-                </li>
-              }
-            </ul>
-          </orvel-infinite-scroll>
-        } @else if (!pages.isLoading() && !pages.hasFailed()) {
+          <ul [class]="group.type">
+            @for (item of group.items; track $index) {
+              <li>
+                @if (group.type === 'image') {
+                  <img orvelImagePreview loading="lazy" [src]="item.url" [alt]="item.name" />
+                } @else {
+                  <orvel-file-item mainIconType="file-pdf" [download]="item" />
+                }
+              </li>
+            }
+          </ul>
+          <orvel-loading [of]="messages" />
+        } @else if (messages.value()) {
           <orvel-empty-state [imageUrl]="group.picture" [title]="group.emptyTitle" />
         }
       </orvel-accordion>
     }
-    @if (pages.isLoading()) {
-      <orvel-spinner role="status" />
-    } @else if (pages.hasFailed()) {
-      <orvel-empty-state [hasFailed]="true" (onRetry)="pages.load()" />
+    @if (!messages.value()) {
+      <orvel-loading [of]="messages" />
     }
   `,
   styles: `
@@ -82,11 +76,11 @@ export class ChatFilesComponent {
   private readonly accordions = viewChildren(AccordionComponent);
 
   readonly channel = input.required<Channel>();
-  protected readonly pages = new MessagePages((page) =>
-    this.queries.queryAttachements(this.channel().cid, page),
+  protected readonly messages = messagePages((next) =>
+    this.queries.queryAttachements(this.channel().cid, next),
   );
   protected readonly groups = computed(() => {
-    const attachments = this.pages.messages().flatMap(({ attachments: sent = [] }) => sent);
+    const attachments = this.messages.items().flatMap(({ attachments: sent = [] }) => sent);
     const itemsOf = (type: ChatAttachmentCategory): FileLink[] =>
       toLinks(attachments.filter((attachment) => attachment.type === (type as string)));
     return [

@@ -74,11 +74,15 @@ export class MemberRowsComponent {
   protected readonly leaving = signal<readonly string[]>([]);
 
   protected toggleContextMenu(event: MouseEvent, member: ChatUser): void {
+    const row = (event.target as Element).closest('li');
+    const neighbour = row?.nextElementSibling ?? row?.previousElementSibling;
     this.contextMenu
       .open(this.createContextMenuOptions(member.id), event)
       .afterClosed$.subscribe(({ option }) => {
         if (option?.key === 'profile') this.openProfile(member);
-        else if (option?.key === 'remove') void this.remove(member);
+        if (option?.key !== 'remove') return;
+        neighbour?.querySelector('button')?.focus(); // the member's own button goes with the row
+        void this.remove(member);
       });
   }
 

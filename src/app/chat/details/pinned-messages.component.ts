@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, effect, inject, input, computed } from '@angular/core';
 import { I18nPipe } from '@app/core';
-import { OrvelSpinnerComponent, PillComponent } from '@app/ui/components';
-import { EmptyStateComponent, InfiniteScrollComponent } from '@app/widgets/components';
+import { PillComponent } from '@app/ui/components';
+import { LoadingComponent } from '@app/widgets/components';
 import { Channel, Event, MessageResponse, ReactionResponse, formatMessage } from 'stream-chat';
 import { ChatQueriesService } from '../connection/chat-queries.service';
 import { MessageComponent } from '../conversation/message.component';
-import { MessagePages } from './message-pages';
+import { messagePages } from '../search/message-pages';
 
 /** Leave the list: one that is no longer pinned, and one that was changed, until the next opening. */
 const REMOVING = ['message.updated', 'message.deleted'];
@@ -14,30 +14,17 @@ const CHANGING = ['reaction.new', 'reaction.deleted', 'notification.mark_unread'
 /** What the members have pinned in a chat. */
 @Component({
   selector: 'orvel-pinned-messages',
-  imports: [
-    EmptyStateComponent,
-    I18nPipe,
-    InfiniteScrollComponent,
-    MessageComponent,
-    OrvelSpinnerComponent,
-    PillComponent,
-  ],
+  imports: [I18nPipe, LoadingComponent, MessageComponent, PillComponent],
   template: `
     <h3>
       {{ 'chats.details.pinned-messages' | i18n }} <orvel-pill>{{ messages().length }}</orvel-pill>
     </h3>
-    <orvel-infinite-scroll [executingCallback]="pages.isLoading()" (scrolled)="pages.loadMore()">
-      <ul>
-        @for (message of messages(); track message.id) {
-          <li><orvel-chat-message [channel]="channel()" [message]="message" [isPinned]="true" /></li>
-        }
-      </ul>
-    </orvel-infinite-scroll>
-    @if (pages.isLoading()) {
-      <orvel-spinner role="status" />
-    } @else if (pages.hasFailed()) {
-      <orvel-empty-state [hasFailed]="true" (onRetry)="pages.load()" />
-    }
+    <ul>
+      @for (message of messages(); track message.id) {
+        <li><orvel-chat-message [channel]="channel()" [message]="message" [isPinned]="true" /></li>
+      }
+    </ul>
+    <orvel-loading [of]="pinned" />
   `,
   styles: `
     h3 {
@@ -59,12 +46,10 @@ export class PinnedMessagesComponent {
   private readonly queries = inject(ChatQueriesService);
 
   readonly channel = input.required<Channel>();
-  protected readonly pages = new MessagePages((page) =>
-    this.queries.queryPinnedMessages(this.channel().cid, page),
+  protected readonly pinned = messagePages((next) =>
+    this.queries.queryPinnedMessages(this.channel().cid, next),
   );
-  protected readonly messages = computed(() =>
-    this.pages.messages().map((message) => formatMessage(message)),
-  );
+  protected readonly messages = computed(() => this.pinned.items().map((message) => formatMessage(message)));
 
   constructor() {
     effect((onCleanup) => {
@@ -74,17 +59,12 @@ export class PinnedMessagesComponent {
   }
 
   private follow({ message, reaction, type }: Event): void {
-    if (!message) return;
+    const known = this.pinned.items().find(({ id }) => id === message?.id);
+    if (!message || !known) return;
     if (REMOVING.includes(type))
-      this.pages.messages.update((messages) => messages.filter(({ id }) => id !== message.id));
+      this.pinned.value.update((messages) => messages?.filter((one) => one !== known));
     else if (CHANGING.includes(type))
-      this.pages.messages.update((messages) =>
-        messages.map((one) =>
-          one.id === message.id
-            ? { ...one, ...message, own_reactions: this.ownAfter(one, type, reaction) }
-            : one,
-        ),
-      );
+      this.pinned.change(known, { ...message, own_reactions: this.ownAfter(known, type, reaction) });
   }
 
   /** The event tells of them as whoever has reacted sees them. */

@@ -12,8 +12,8 @@ import { NotificationService } from '@app/core';
 import { AvatarWithStatusComponent } from '@app/ui/components';
 import { OrvelDateTimeDiffPipe } from '@app/widgets';
 import { InfiniteScrollComponent } from '@app/widgets/components';
+import type { MessageResponse } from 'stream-chat';
 import { ChatService } from '../chat.service';
-import type { FoundMessage } from '../connection/chat-queries.service';
 import { markTerm } from './mark-term';
 
 /** Messages that a search has found. Each opens its conversation where it stands. */
@@ -68,7 +68,7 @@ export class ChatMessageListComponent {
   private readonly notificationService = inject(NotificationService);
 
   /** The messages, each with the chat that it stands in. */
-  readonly channels = input.required<readonly FoundMessage[]>();
+  readonly channels = input.required<readonly MessageResponse[]>();
   readonly isLoading = input(false);
   readonly searchTerm = input('');
   readonly loadMore = output();
@@ -89,7 +89,7 @@ export class ChatMessageListComponent {
     }),
   );
 
-  protected async setAsActiveChannel({ channel, id, parent_id }: FoundMessage): Promise<void> {
+  protected async setAsActiveChannel({ channel, id, parent_id }: MessageResponse): Promise<void> {
     if (!channel) return;
     const shownId = parent_id ?? id; // an answer in a thread stands with the message that it answers
     this.isOpening.set(true);

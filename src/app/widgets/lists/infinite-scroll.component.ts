@@ -54,16 +54,16 @@ export class InfiniteScrollComponent {
       onCleanup(this.watch(this.top(), report));
     });
 
-    // What the list said when its end was last reported; null once the end has been out of view.
-    let reportedContent: string | null = null;
+    // Where the end stood when it was last reported; null once it has been out of view.
+    let reportedPlace: number | null = null;
     afterRenderEffect((onCleanup) => {
       if (this.executingCallback()) return;
       // Watching anew after each load tells whether the end is still in view. If the load has brought nothing, there
       // is no more to ask for.
       const report = (isVisible: boolean) => {
-        const content = isVisible ? this.host.textContent : null;
-        const isNew = content !== reportedContent;
-        reportedContent = content;
+        const place = isVisible ? this.bottom().nativeElement.offsetTop : null;
+        const isNew = place !== reportedPlace;
+        reportedPlace = place;
         if (isVisible && isNew) this.scrolled.emit();
       };
       onCleanup(this.watch(this.bottom(), report));
