@@ -152,6 +152,32 @@ describe('QuestionsComponent', () => {
     expect(unsentTexts.areThere()).toBe(false);
   });
 
+  it.each(['Close', 'Cancel'])(
+    'asks before "%s" loses answers that no list leads back to, also while they are being sent',
+    async (button) => {
+      const host = await showHost();
+      const choose = async (answerToQuestion: string) => {
+        await vi.waitFor(() => controlNamed(answerToQuestion));
+        await press(answerToQuestion);
+      };
+      company.openSurveyDrawer(3, SurveyType.Recognition, 30, 'Saying thank you', 5);
+      await host.fixture.whenStable();
+      await host.reply('/recognition_survey/blocks/30?internal_recognition_id=5', block);
+      writeInto(host.field(), 'Soup');
+      await press(button);
+      await choose('Cancel, keep editing');
+      await press('Next');
+      controlNamed('Close').click();
+      await vi.waitFor(() => controlNamed('Exit'));
+      refuse('/recognition_survey/blocks/1/answers?internal_recognition_id=5');
+      await choose('Cancel, keep editing');
+      expect(host.field().value).toBe('Soup');
+      await press(button);
+      await choose('Exit');
+      expect([host.title(), TestBed.inject(UnsentTextsService).areThere()]).toEqual([undefined, false]);
+    },
+  );
+
   it('has the lists on the page loaded anew when the survey is in none any more', async () => {
     const reload = vi.fn();
     TestBed.inject(EventNotifierService).on(AppEventType.SurveyCompleted).subscribe(reload);

@@ -21,6 +21,8 @@ import { SurveyService } from './survey.service';
 export interface SurveyKind {
   /** What has to be switched on. */
   features: string[];
+  /** Nothing leads back to it once it has been closed. */
+  isOfferedOnce?: boolean;
   getBlock(survey: SurveyEntry, blockId: number): Observable<SurveyBlock>;
   /** Nothing for a survey that doesn't say what it is about. */
   postAnswers?(
@@ -71,6 +73,7 @@ export class SurveyKinds {
     },
     [SurveyType.Recognition]: {
       features: COMPANY_SURVEYS,
+      isOfferedOnce: true,
       getBlock: ({ recognitionId }, blockId) =>
         recognitionId
           ? this.surveyService.getRecogntionSurveyBlock(blockId, recognitionId)

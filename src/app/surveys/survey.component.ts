@@ -13,12 +13,20 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { I18nPipe, NotificationService, SecondTapService, Sending, onStepBack } from '@app/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import {
+  I18nPipe,
+  NotificationService,
+  SecondTapService,
+  Sending,
+  UnsentTextsService,
+  onStepBack,
+} from '@app/core';
 import { ModalContent, ModalRef, OrvelModalService } from '@app/ui';
 import { ButtonComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { EmptyStateComponent } from '@app/widgets/components';
-import { Observable, defer, map, of, tap } from 'rxjs';
+import { Observable, defer, filter, map, of, tap } from 'rxjs';
 import { SurveyBlockComponent } from './block/survey-block.component';
 import { SurveyBlock, SurveyBlockReply, SurveyBlockValidity } from './block/survey-block.models';
 import { EvaluationRole } from './evaluations.models';
@@ -38,6 +46,7 @@ import { SurveyEntry, identifySurvey } from './survey.models';
 export class SurveyComponent implements OnInit, SurveyPlayer {
   private readonly destroyRef = inject(DestroyRef);
   private readonly drafts = inject(SurveyDraftsService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly kinds = inject(SurveyKinds);
   private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
@@ -75,7 +84,12 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
   private modal?: ModalRef<unknown, boolean>;
 
   constructor() {
-    this.destroyRef.onDestroy(() => this.modal?.closeRef());
+    const isLostWhenClosed = () => !!this.kind().isOfferedOnce && !!this.getDraft().size;
+    inject(UnsentTextsService).watch(isLostWhenClosed);
+    this.destroyRef.onDestroy(() => {
+      this.modal?.closeRef();
+      if (isLostWhenClosed()) this.getDraft().clear();
+    });
     onStepBack(() => this.stepBack());
     // The button that was pressed loses the focus while it is blocked.
     afterRenderEffect(() => {
@@ -89,8 +103,11 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
   }
 
   protected prevBlock(): void {
-    if (this.isFirst()) this.onClose.emit(false);
-    else this.path.update((path) => path.slice(0, -1));
+    if (!this.isFirst()) return this.path.update((path) => path.slice(0, -1));
+    this.modalService
+      .canLeave(this.host)
+      .pipe(filter(Boolean), takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.onClose.emit(false));
   }
 
   private stepBack(): void {
@@ -137,7 +154,7 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
   }
 
   private getDraft() {
-    return this.drafts.getDraft(this.survey());
+    return this.drafts.get(identifySurvey(this.survey()));
   }
 
   private about(): string {
