@@ -86,6 +86,7 @@ export * from './telemetry/gtm.service';
 export * from './telemetry/logging.service';
 export * from './telemetry/telemetry.service';
 export * from './telemetry/web-vitals-tracker.service';
+export * from './text/drafts';
 export * from './text/highlight.pipe';
 export * from './text/plain-text';
 export * from './text/replace-text.pipe';

@@ -1,6 +1,6 @@
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Sending } from '@app/core';
-import { Observable, Subject, catchError, map } from 'rxjs';
+import { Observable, Subject, map } from 'rxjs';
 
 type Change<Item> = <Shown extends Item>(shown: Shown) => Shown;
 
@@ -28,19 +28,11 @@ export abstract class ReactionsService<Item extends { isLiked: boolean }> {
   }
 
   protected sendLike(item: Item, changes$: Observable<Partial<Item>>): void {
-    const savedChanges$ = changes$.pipe(
-      // The answer may have got lost, now or earlier: the service takes no like twice.
-      catchError((failure: unknown) =>
-        this.getLikes(item).pipe(
-          map((saved) => {
-            if (!saved || saved.isLiked === item.isLiked) throw failure;
-            return saved;
-          }),
-        ),
-      ),
-    );
-    this.likes.send(savedChanges$, {
+    const find = () =>
+      this.getLikes(item).pipe(map((saved) => (saved?.isLiked === item.isLiked ? undefined : saved)));
+    this.likes.send(changes$, {
       about: this.identify(item),
+      search: { find }, // the service takes no like twice
       onSuccess: (changes) => this.change(item, changes),
     });
   }

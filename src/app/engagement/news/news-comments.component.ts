@@ -9,7 +9,7 @@ import {
 } from '@app/ui/components';
 import { OrvelDateTimeDiffPipe, PagedList } from '@app/widgets';
 import { LoadingComponent, MarkupComponent } from '@app/widgets/components';
-import { CommentDraft } from '../drafts';
+import { CommentDraft } from '../comment-draft';
 import { NewsComment } from './news.models';
 
 /** The comments on a news item, and a field for one's own, which the host sends. */

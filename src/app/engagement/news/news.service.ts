@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { MapperService, environment } from '@app/core';
+import { Drafts, MapperService, environment } from '@app/core';
 import { Observable } from 'rxjs';
-import { CommentDraft, Drafts } from '../drafts';
+import { CommentDraft } from '../comment-draft';
 import { HomeNewsService } from './home-news.service';
 import { NewsCommentMapper, NewsCommentReply } from './news-comment.mapper';
 import { NewsCommentsPageMapper, NewsCommentsPageReply } from './news-comments-page.mapper';
@@ -14,7 +14,10 @@ export class NewsService extends HomeNewsService {
   private readonly mapper = inject(MapperService);
 
   /** Comments that the user has begun to write, by their items. */
-  readonly commentDrafts = new Drafts(() => new CommentDraft());
+  readonly commentDrafts = new Drafts<number, CommentDraft>(
+    () => new CommentDraft(),
+    (draft) => !draft.isEmpty(),
+  );
 
   getNewsById(id: number): Observable<NewsItem> {
     const url = this.api.learning(environment.newsByIdApiEndpoint, id);

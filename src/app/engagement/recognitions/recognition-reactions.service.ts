@@ -1,5 +1,5 @@
-import { Injectable, inject } from '@angular/core';
-import { Sending } from '@app/core';
+import { Injectable, inject, signal } from '@angular/core';
+import { Drafts, Sending } from '@app/core';
 import { Observable, map } from 'rxjs';
 import { findInPages } from '../find-in-pages';
 import { ReactionsService } from '../reactions.service';
@@ -11,6 +11,11 @@ import { RecognitionService } from './recognition.service';
 export class RecognitionReactionsService extends ReactionsService<RecognitionDetails> {
   private readonly recognitionService = inject(RecognitionService);
   private readonly answers = new Sending();
+  /** They stay until they have arrived, also when their recognition is closed. */
+  private readonly unsentAnswers = new Drafts(
+    () => signal<string | undefined>(undefined),
+    (text) => text() !== undefined,
+  );
   protected readonly identify = identifyRecognition;
 
   toggleLike(recognition: RecognitionDetails): void {
@@ -27,16 +32,24 @@ export class RecognitionReactionsService extends ReactionsService<RecognitionDet
     return this.answers.isSending(this.identify(recognition));
   }
 
-  respond(recognition: RecognitionDetails, response: string, onFailure: () => void): void {
+  getUnsentAnswer(recognition: RecognitionDetails): string | undefined {
+    return this.unsentAnswers.get(this.identify(recognition))();
+  }
+
+  respond(recognition: RecognitionDetails, response: string): void {
     const { id, recognitionType } = recognition;
+    const unsentAnswer = this.unsentAnswers.get(this.identify(recognition));
+    unsentAnswer.set(response);
     const answer$ =
       recognitionType === RecognitionType.GROUP
         ? this.recognitionService.createGroupalRecognitionResponse(id, response)
         : this.recognitionService.createInternalRecognitionResponse(id, response);
     this.answers.send(answer$, {
       about: this.identify(recognition),
-      onSuccess: () => this.change(recognition, { response, responseTime: new Date().toISOString() }),
-      onFailure,
+      onSuccess: () => {
+        unsentAnswer.set(undefined);
+        this.change(recognition, { response, responseTime: new Date().toISOString() });
+      },
     });
   }
 

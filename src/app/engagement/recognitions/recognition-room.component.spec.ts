@@ -41,7 +41,6 @@ describe('RecognitionRoomComponent', () => {
     const path = '/v1/eng/groupal_recognitions/5/add_like';
     controlNamed('2 Likes', cards[1]).click();
     refuse(path);
-    answer(TIMELINE, recognitionsReply([recognitionReply({ id: 5, current_user_like: true })]));
     expect(toasts()).toEqual(['common.error']);
     controlNamed('2 Likes', cards[1]).click();
     answer(path, { likes_count: 9 });
@@ -49,21 +48,30 @@ describe('RecognitionRoomComponent', () => {
     expect(likes()).toEqual(['2 Likes', '9 Likes']);
   });
 
-  it('keeps an answer that could not be sent', async () => {
-    const { fixture, page, cards } = await open([recognitionReply()]);
+  it('keeps an answer that could not be sent, also when it was closed by then', async () => {
+    const { fixture, page } = await open([recognitionReply()]);
     const path = '/v1/eng/internal_recognitions/5/response';
-    const findField = () => page.querySelector('input');
-    writeInto(findField()!, 'My pleasure');
-    controlNamed('Send', cards[0]).click();
+    writeInto(page.querySelector('input')!, 'My pleasure');
+    controlNamed('Send', page).click();
     refuse(path);
     await fixture.whenStable();
     expect(toasts()).toEqual(['common.error']);
-    expect(findField()!.value).toBe('My pleasure');
-    controlNamed('Send', cards[0]).click();
+    expect(page.querySelector('input')!.value).toBe('My pleasure');
+    controlNamed('Send', page).click();
+    fixture.destroy();
+    refuse(path);
+
+    const other = TestBed.createComponent(RecognitionRoomComponent);
+    const otherPage: HTMLElement = other.nativeElement;
+    await other.whenStable();
+    answer(TIMELINE, recognitionsReply([recognitionReply()]));
+    await other.whenStable();
+    expect(otherPage.querySelector('input')!.value).toBe('My pleasure');
+    controlNamed('Send', otherPage).click();
     answer(path, null);
-    await fixture.whenStable();
-    expect(findField()).toBeNull();
-    expect(page.textContent).toContain('My pleasure');
+    await other.whenStable();
+    expect(otherPage.querySelector('input')).toBeNull();
+    expect(otherPage.textContent).toContain('My pleasure');
   });
 
   it('keeps an answer being typed with its recognition while the user gives another', async () => {

@@ -49,10 +49,9 @@ describe('Reviews', () => {
     expect(drawer.textContent).toContain('The last table');
     controlNamed('4 Likes', drawer).click();
     refuse('/v1/eng/reviews/3/add_like');
-    answer(TIMELINE, reviewsReply([{ id: 3 }]));
     expect(toasts()).toEqual(['common.error']);
     controlNamed('4 Likes', drawer).click();
-    refuse('/v1/eng/reviews/3/add_like'); // it has arrived all the same
+    refuse('/v1/eng/reviews/3/add_like', 0); // it has arrived all the same
     answer(TIMELINE, reviewsReply([{ id: 3, likes_count: 5, current_user_like: true }]));
     await fixture.whenStable();
     controlNamed('5 Likes', drawer).click();

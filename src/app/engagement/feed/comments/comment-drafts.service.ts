@@ -1,15 +1,21 @@
 import { Injectable } from '@angular/core';
-import { Drafts } from '../../drafts';
+import { Drafts } from '@app/core';
 import { CommentForm } from './comment-form';
 import { CommentThread } from './comment-thread';
+
+const createDrafts = () =>
+  new Drafts<number, CommentForm>(
+    () => new CommentForm(),
+    (form) => !form.isEmpty(),
+  );
 
 /** Keeps what the user has begun to write in the feed, also while the comments are closed. */
 @Injectable({ providedIn: 'root' })
 export class CommentDraftsService {
   /** By their posts. */
-  readonly comments = new Drafts(() => new CommentForm());
+  readonly comments = createDrafts();
   /** By the comments that they answer. */
-  readonly replies = new Drafts(() => new CommentForm());
+  readonly replies = createDrafts();
   /** What is on the screen, by its posts. It may have been opened after something was sent. */
   readonly threads = new Map<number, CommentThread>();
 }

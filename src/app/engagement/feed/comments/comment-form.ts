@@ -1,6 +1,6 @@
 import { computed, signal } from '@angular/core';
 import { htmlTagsValidator } from '@app/widgets';
-import { CommentDraft } from '../../drafts';
+import { CommentDraft } from '../../comment-draft';
 import { CommentImage, FeedComment } from '../feed.models';
 import { MentionMemory } from '../mentions/mention-memory';
 

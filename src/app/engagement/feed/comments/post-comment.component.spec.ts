@@ -169,7 +169,6 @@ describe('PostCommentComponent', () => {
     await fixture.whenStable();
     await pressNth('0 Likes', 0);
     refuse('/v1/eng/comments/2/votes');
-    answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?')]));
     await fixture.whenStable();
     expect(toastTypes()).toEqual(['error']);
     await pressNth('0 Likes', 0);

@@ -36,7 +36,7 @@ import {
   PluralizePipe,
 } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
-import { Observable, catchError, map, tap } from 'rxjs';
+import { Observable, map, tap } from 'rxjs';
 import { isSameText } from '../../same-text';
 import { FeedComment, FeedPage } from '../feed.models';
 import { FeedService } from '../feed.service';
@@ -250,18 +250,14 @@ export class PostCommentComponent {
     const vote$ = isLiked ? this.feedService.removeCommentVote(id) : this.feedService.createCommentVote(id);
     const likes$ = vote$.pipe(
       map(({ positive_votes_count: likesCount }) => ({ likesCount, isLiked: !isLiked && likesCount > 0 })),
-      // The answer may have got lost, now or earlier: the service takes no vote twice.
-      catchError((failure: unknown) =>
-        this.feedService.findComment(this.postId(), id, parentId).pipe(
-          map((saved) => {
-            if (!saved || saved.isLiked === isLiked) throw failure;
-            return { likesCount: saved.likesCount, isLiked: saved.isLiked };
-          }),
-        ),
-      ),
     );
+    const find = () =>
+      this.feedService
+        .findComment(this.postId(), id, parentId)
+        .pipe(map((saved) => (saved?.isLiked === isLiked ? undefined : saved)));
     this.likes.send(likes$, {
       about: id,
+      search: { find }, // the service takes no vote twice
       onSuccess: (likes) => this.shownThread?.change(comment, likes),
     });
   }

@@ -54,8 +54,4 @@ export class RecognitionPostComponent {
   protected showMoreResponses(): void {
     this.showsAllResponses.set(true);
   }
-
-  protected respond(response: string, box: UserResponseComponent): void {
-    this.reactionsService.respond(this.recognition(), response, () => box.edit());
-  }
 }

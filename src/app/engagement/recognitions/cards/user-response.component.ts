@@ -45,11 +45,13 @@ export class UserResponseComponent {
 
   readonly userInfo = input.required<ResponseUser>();
   readonly response = input('', { transform: (text?: string) => text ?? '' });
+  /** One that is on its way, or could not be sent. */
+  readonly unsentResponse = input<string>();
   readonly responseTime = input<Date | string>();
   readonly backgroundColor = input('base-50');
   /** Nobody may answer, or change the answer, here. */
   readonly disabled = input(false);
-  /** The answer is on its way. Until it has arrived nobody may write another. */
+  /** Until it has arrived nobody may write another. */
   readonly isSending = input(false);
   /** The editor stays open after sending. */
   readonly alwaysEdit = input(false);
@@ -64,31 +66,27 @@ export class UserResponseComponent {
     validators: Validators.maxLength(MAX_RESPONSE_LENGTH),
   });
   protected readonly canEdit = computed(() => !this.disabled() && !this.isSending());
-  protected readonly isEditting = linkedSignal(() => !this.disabled() && this.staysOpen(this.response()));
+  private readonly latestResponse = computed(() => this.unsentResponse() ?? this.response());
+  protected readonly isEditting = linkedSignal(() => {
+    const isOpen = this.alwaysEdit() || (this.startEditting() && !this.response());
+    return this.canEdit() && (isOpen || this.unsentResponse() !== undefined);
+  });
 
   constructor() {
-    inject(UnsentTextsService).watch(() => this.isEditting() && this.text.value !== this.response());
-    effect(() => this.text.setValue(this.response()));
+    inject(UnsentTextsService).watch(() => this.isEditting() && this.text.value !== this.latestResponse());
+    effect(() => this.text.setValue(this.latestResponse()));
   }
 
-  /** After a failure too: the text is still there. */
-  edit(): void {
+  protected edit(): void {
     this.isEditting.set(true);
   }
 
   protected setResponse(event: Event): void {
     event.preventDefault();
-    if (this.text.invalid) return;
-    const response = this.text.value;
-    this.isEditting.set(this.staysOpen(response));
-    this.onResponse.emit(response);
+    if (this.text.valid) this.onResponse.emit(this.text.value);
   }
 
   protected navigateToUser(click: MouseEvent): void {
     this.userService.navigateToUserProfile(this.userInfo().id, click.ctrlKey);
-  }
-
-  private staysOpen(response: string): boolean {
-    return this.alwaysEdit() || (this.startEditting() && !response);
   }
 }
