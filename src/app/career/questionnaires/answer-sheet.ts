@@ -1,6 +1,18 @@
 import { WritableSignal, signal } from '@angular/core';
 import { AbstractControl } from '@angular/forms';
-import { EMPTY, Observable, concat, concatMap, defer, from, ignoreElements, map, tap } from 'rxjs';
+import {
+  EMPTY,
+  Observable,
+  concat,
+  concatMap,
+  defer,
+  from,
+  ignoreElements,
+  map,
+  of,
+  switchMap,
+  tap,
+} from 'rxjs';
 import {
   AnswerControls,
   QuestionnaireForm,
@@ -28,6 +40,7 @@ export class AnswerSheet {
   private readonly item: WritableSignal<Questionnaire>;
   private readonly answers: WritableSignal<QuestionnaireForm>;
   private editCount = 0;
+  private sentEditCount = 0;
   private storedEditCount = 0;
   /** A save that has failed may have changed the item all the same. */
   private isOutdated = false;
@@ -72,37 +85,44 @@ export class AnswerSheet {
     this.answers.set(this.createForm(this.form));
   }
 
-  /** Removals, uploads, then all else: an item that has been handed in takes nothing more. */
   store(purpose: SavePurpose): Observable<Questionnaire> {
-    return defer(() => {
-      const { editCount } = this;
-      const former$ = this.isOutdated ? this.model.getQuestionnaire(this.questionnaire.id) : EMPTY;
-      this.isOutdated = true;
-      const files$ = concat(
-        former$.pipe(tap((item) => this.item.set(item))),
-        defer(() => this.removeFiles()),
-        defer(() => this.sendFiles()),
-      );
-      return concat(
-        files$.pipe(ignoreElements()),
-        defer(() => this.sendAnswers(purpose)),
-      ).pipe(
-        tap((item) => {
-          this.item.set(item);
-          this.isOutdated = false;
-          this.storedEditCount = editCount;
-        }),
-      );
-    });
+    return defer(() => (this.isOutdated ? this.find(purpose) : of(undefined))).pipe(
+      switchMap((found) => (found ? of(found) : this.send(purpose))),
+    );
   }
 
-  /** Whether the item has been handed in although no answer came. */
-  find(submission: Submission): Observable<Questionnaire | undefined> {
-    const mark = MARKS[submission];
-    const wasSet = this.questionnaire[mark];
-    return this.model
-      .getQuestionnaire(this.questionnaire.id)
-      .pipe(map((item) => (item[mark] && !wasSet ? item : undefined)));
+  /** Yields the item if an earlier save has handed it in as it stands here, although no answer came. */
+  find(purpose: SavePurpose): Observable<Questionnaire | undefined> {
+    const marks = purpose === 'review' ? Object.values(MARKS) : [MARKS.submit];
+    return this.model.getQuestionnaire(this.questionnaire.id).pipe(
+      map((item) => {
+        const isHandedIn = marks.some((mark) => item[mark] && !this.questionnaire[mark]);
+        this.item.set(item);
+        // What was changed since goes out all the same: the service says whether it comes too late.
+        return isHandedIn && this.editCount === this.sentEditCount ? item : undefined;
+      }),
+    );
+  }
+
+  /** Removals, uploads, then all else: an item that has been handed in takes nothing more. */
+  private send(purpose: SavePurpose): Observable<Questionnaire> {
+    const { editCount } = this;
+    this.isOutdated = true;
+    this.sentEditCount = editCount;
+    const files$ = concat(
+      defer(() => this.removeFiles()),
+      defer(() => this.sendFiles()),
+    );
+    return concat(
+      files$.pipe(ignoreElements()),
+      defer(() => this.sendAnswers(purpose)),
+    ).pipe(
+      tap((item) => {
+        this.item.set(item);
+        this.isOutdated = false;
+        this.storedEditCount = editCount;
+      }),
+    );
   }
 
   private listFileQuestions(): QuestionnaireQuestion[] {
@@ -155,6 +175,7 @@ export class AnswerSheet {
   private createForm(former?: QuestionnaireForm): QuestionnaireForm {
     const form = createForm(this.questionnaire, former);
     this.editCount = 0;
+    this.sentEditCount = 0;
     this.storedEditCount = 0;
     form.valueChanges.subscribe(() => this.editCount++);
     for (const { answers, id } of this.listFileQuestions()) {

@@ -145,6 +145,19 @@ describe('An appraisal', () => {
     expect(controlNamed<HTMLTextAreaElement>('Question 1').disabled).toBe(true);
   });
 
+  it('has been handed in when a later save finds that out', async () => {
+    const reply = item([question(1, 'text')]);
+    await open(APPRAISAL, reply);
+    await write('Question 1', 'Wine');
+    await submit();
+    await refuse(0);
+    await refuse(0);
+    await press('Save progress');
+    await answer({ ...reply, trainee_signoff: true });
+    expect(controlNamed<HTMLTextAreaElement>('Question 1').disabled).toBe(true);
+    TestBed.inject(HttpTestingController).verify();
+  });
+
   it('is saved once by two taps', async () => {
     const reply = item([question(1, 'text')]);
     await open(APPRAISAL, reply);
@@ -291,6 +304,19 @@ describe('A workbook', () => {
       { question: 3, answer: '51' },
     ]);
     TestBed.inject(HttpTestingController).verify();
+  });
+
+  it('takes along what was typed since a request for a review that may have arrived', async () => {
+    await open(WORKBOOK, { ...reply, reviewer: 'Jonas' });
+    await press('Request Review');
+    await refuse(0);
+    await refuse(0);
+    await write('Question 1', 'Wine');
+    await press('Request Review');
+    const requested = { ...reply, request_a_review: true };
+    await answer(requested);
+    await answer(requested);
+    expect(takeCall().sent).toMatchObject({ answers: [{ question: 1, answer: 'Wine' }] });
   });
 
   it.each([

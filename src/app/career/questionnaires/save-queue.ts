@@ -55,7 +55,8 @@ export class SaveQueue {
       failure: 'questionnaire.save-error',
       search: isSubmission(purpose) ? { find: () => sheet.find(purpose) } : undefined,
       onSuccess: (questionnaire) => {
-        if (!isAutosave) sheet.show(questionnaire);
+        // An autosave, too, may find that the item has been handed in.
+        if (!isAutosave || questionnaire.traineeSignoff) sheet.show(questionnaire);
         this.autoSaveService?.report(isAutosave ? AutoSaveStatus.justCompleted : AutoSaveStatus.lastSave);
         this.end(true);
       },
