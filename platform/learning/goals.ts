@@ -13,7 +13,7 @@ import { withFields } from '../input.ts';
 interface Params {
   goal: string;
   objective?: string;
-  item: string;
+  item?: string;
 }
 
 type Item = GoalObjective | GoalTask;
@@ -85,13 +85,15 @@ export const goals: FastifyPluginAsync = async (server) => {
     ['/v1/lxp/goals/:goal/categories', false],
     ['/v1/lxp/goals/:goal/categories/:objective/tasks', true],
   ] as const) {
-    /** For a change, which takes the sign-off back. */
+    /** For a change, which takes the sign-off back. The address of a new item names none. */
     const openList = (request: FastifyRequest<{ Params: Params }>): Item[] | undefined => {
+      const { item, objective } = request.params;
       const goal = findGoal(request, 'Not started');
-      const list = isTask
-        ? findIn(goal?.categories ?? [], request.params.objective)?.tasks
+      const list: Item[] | undefined = isTask
+        ? findIn(goal?.categories ?? [], objective)?.tasks
         : goal?.categories;
-      if (goal && list) goal.trainee_signoff_date = null;
+      if (!goal || !list || (item && !findIn(list, item))) return undefined;
+      goal.trainee_signoff_date = null;
       return list;
     };
     const inOrder = (a: Item, b: Item) => a.order - b.order;
@@ -109,9 +111,8 @@ export const goals: FastifyPluginAsync = async (server) => {
       withItem,
       (request, reply) => {
         const list = openList(request);
-        const item = findIn(list ?? [], request.params.item);
-        if (!list || !item) return reply.code(404).send(refusal);
-        Object.assign(item, request.body);
+        if (!list) return reply.code(404).send(refusal);
+        const item = Object.assign(findIn(list, request.params.item)!, request.body);
         list.sort(inOrder);
         return item;
       },
@@ -119,9 +120,8 @@ export const goals: FastifyPluginAsync = async (server) => {
 
     server.delete<{ Params: Params }>(`${path}/:item`, (request, reply) => {
       const list = openList(request);
-      const item = findIn(list ?? [], request.params.item);
-      if (!list || !item) return reply.code(404).send(refusal);
-      list.splice(list.indexOf(item), 1);
+      if (!list) return reply.code(404).send(refusal);
+      list.splice(list.indexOf(findIn(list, request.params.item)!), 1);
       return reply.code(204).send();
     });
   }

@@ -1,4 +1,4 @@
-import { inputBinding } from '@angular/core';
+import { ApplicationRef, inputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { SearchService } from '@app/company';
@@ -21,7 +21,7 @@ import { checkin, goalReply, objectiveReply, taskReply } from './testing/goal-re
 const GOAL = '/v1/lxp/goals/7';
 const NOT_STARTED = { label: 'Not started', value: 'NOT STARTED' };
 
-async function open(reply: Partial<GoalReply>) {
+async function open(reply: Partial<GoalReply>, id = signal(7)) {
   TestBed.configureTestingModule({
     providers: [
       provideRouter([]),
@@ -30,7 +30,7 @@ async function open(reply: Partial<GoalReply>) {
       { provide: SEARCH_SERVICE_TOKEN, useExisting: SearchService },
     ],
   });
-  const fixture = TestBed.createComponent(GoalDetailsComponent, { bindings: [inputBinding('id', () => 7)] });
+  const fixture = TestBed.createComponent(GoalDetailsComponent, { bindings: [inputBinding('id', id)] });
   await fixture.whenStable();
   answer(GOAL, goalReply(reply));
   answer(
@@ -93,6 +93,19 @@ describe('The page of a goal', () => {
     await press('Create');
     answer(`${GOAL}/categories`, objectiveReply({ title: 'Lead' }));
     expect(await texts('orvel-custom-accordion .title')).toEqual(['Lead']);
+  });
+
+  it('gives it back for the goal that it was typed for, also from the page of another', async () => {
+    const id = signal(7);
+    await open({ status: NOT_STARTED }, id);
+    await addObjective('Lead');
+    id.set(8);
+    await TestBed.inject(ApplicationRef).whenStable();
+    refuse(`${GOAL}/categories`);
+    await dialog();
+    await press('Create');
+    answer(`${GOAL}/categories`, objectiveReply({ title: 'Lead' }));
+    expect(toasts()).toEqual(['goal.error.add-objective']);
   });
 
   it('stores what was corrected since a try that nobody could look after', async () => {

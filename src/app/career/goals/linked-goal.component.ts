@@ -21,7 +21,7 @@ import { GoalService } from './goal.service';
           <h3>{{ details.title }}</h3>
         </div>
         <a [routerLink]="[goalsLink, details.id]">
-          {{ 'career.goals.go-to-goal' | i18n: { goal: name.toLowerCase() } }}
+          <span>{{ 'career.goals.go-to-goal' | i18n: { goal: name.toLowerCase() } }}</span>
           <orvel-icon icon="chevron-right" />
         </a>
       </div>

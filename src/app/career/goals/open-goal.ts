@@ -2,12 +2,14 @@ import { Signal, computed, inject, linkedSignal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { Search, Sending } from '@app/core';
 import { Loaded } from '@app/widgets';
-import { Observable, defer, filter, map, pairwise } from 'rxjs';
+import { Observable, filter, map, pairwise } from 'rxjs';
 import { GoalDetails } from './goal.models';
 import { GoalService } from './goal.service';
 
 /** What follows a request. The texts are for toasts. */
 export interface Change<Answer, Target = GoalDetails> {
+  /** When it isn't about the goal that the page shows by now. */
+  goalId?: number;
   failure: string;
   success?: string;
   search?: Search<Answer>;
@@ -25,8 +27,6 @@ export class OpenGoal extends Loaded<GoalDetails> {
   private isOwnChange = false;
   /** Why it can't be signed off, as translation keys. */
   readonly weightErrors = linkedSignal({ source: () => this.id(), computation: (): string[] => [] });
-  /** What the service has now. */
-  readonly stored$ = defer(() => this.goalService.getGoalById(this.id()));
 
   constructor(
     readonly id: Signal<number>,
@@ -45,17 +45,19 @@ export class OpenGoal extends Loaded<GoalDetails> {
       });
   }
 
-  change<Answer>(request$: Observable<Answer>, { apply, onSuccess, ...ending }: Change<Answer>): void {
+  change<Answer>(
+    request$: Observable<Answer>,
+    { apply, goalId = this.id(), onSuccess, ...ending }: Change<Answer>,
+  ): void {
     // The keyboard reaches the page also while it waits, and then nothing goes out.
-    if (this.isChanging()) return ending.onFailure?.();
-    const id = this.id();
-    this.isOwnChange = true;
+    if (this.changes.isSending(goalId)) return ending.onFailure?.();
+    this.isOwnChange = goalId === this.id();
     this.changes.send(request$, {
       ...ending,
-      about: id,
+      about: goalId,
       onSuccess: (answer) => {
         // The page may show another goal by now.
-        this.value.update((goal) => (goal?.id === id ? apply(goal, answer) : goal));
+        this.value.update((goal) => (goal?.id === goalId ? apply(goal, answer) : goal));
         onSuccess?.();
       },
     });
@@ -73,6 +75,7 @@ export class OpenGoal extends Loaded<GoalDetails> {
 
   /** For changes without an answer: the stored goal tells what it would have been. */
   lookFor<Answer>(read: (goal: GoalDetails) => Answer | undefined): Search<Answer> {
-    return { find: () => this.stored$.pipe(map(read)) };
+    const stored$ = this.goalService.getGoalById(this.id());
+    return { find: () => stored$.pipe(map(read)) };
   }
 }

@@ -16,7 +16,7 @@ import { CaptionPipe, I18nPipe, searchList } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { ButtonComponent, OrvelIconButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { InfoPanelComponent } from '@app/widgets/components';
-import { EMPTY, Observable, filter, forkJoin, map, of, switchMap } from 'rxjs';
+import { Observable, forkJoin, map, of, switchMap } from 'rxjs';
 import { AccordionContentDirective } from '../accordion/accordion-content.directive';
 import { AccordionHeaderDirective } from '../accordion/accordion-header.directive';
 import { AccordionItemComponent } from '../accordion/accordion-item.component';
@@ -77,11 +77,10 @@ export class GoalDocumentComponent {
     return tasksOf(this.goal().id(), objectiveId, this.goalService);
   }
 
-  protected add(items: GoalItems, typed?: GoalItem): void {
+  protected add(items: GoalItems): void {
     const former = items.read(this.details());
-    const stored$ = this.goal().stored$.pipe(map((goal) => items.read(goal)));
-    this.ask(items, { typed }).subscribe((item) => {
-      const { known$, find } = searchList(stored$, ({ title }) => title === item.title, former);
+    this.ask(items, (item, onFailure) => {
+      const { known$, find } = searchList(this.getStored(items), ({ title }) => title === item.title, former);
       // What an earlier try has stored may have been corrected in the dialog since.
       const correct = (stored?: StoredItem) =>
         !stored || isSame(stored, item)
@@ -92,24 +91,27 @@ export class GoalDocumentComponent {
         search: { known$, find: (known) => find(known).pipe(switchMap(correct)) },
         apply: (list, added) => [...list, added],
         onSuccess: () => this.goal().weightErrors.set([]),
-        onFailure: () => this.add(items, item),
+        onFailure,
       });
     });
   }
 
-  protected edit(items: GoalItems, item: StoredItem, typed?: GoalItem): void {
-    this.ask(items, { item, typed }).subscribe((texts) => {
-      const position = items.read(this.details()).findIndex(({ id }) => id === item.id);
+  protected edit(items: GoalItems, item: StoredItem): void {
+    const position = items.read(this.details()).indexOf(item);
+    const edit = (texts: GoalItem, onFailure: () => void) =>
       this.change(items, items.update({ id: item.id, ...texts }, position), {
         failure: `goal.error.edit-${items.kind}`,
-        search: this.goal().lookFor((goal) =>
-          items.read(goal).find((stored) => stored.id === item.id && isSame(stored, texts)),
-        ),
+        search: {
+          find: () =>
+            this.getStored(items).pipe(
+              map((list) => list.find((stored) => stored.id === item.id && isSame(stored, texts))),
+            ),
+        },
         apply: (list, changed) => list.map((other) => (other.id === changed.id ? changed : other)),
         onSuccess: () => this.goal().weightErrors.set([]),
-        onFailure: () => this.edit(items, item, texts),
+        onFailure,
       });
-    });
+    this.ask(items, edit, item);
   }
 
   /** The pressed button goes with the item, so the list's last one takes the focus. */
@@ -117,9 +119,10 @@ export class GoalDocumentComponent {
     this.modalService.confirm('goal-item-delete').subscribe(() =>
       this.change(items, items.delete(item), {
         failure: `goal.error.delete-${items.kind}`,
-        search: this.goal().lookFor(
-          (goal) => !items.read(goal).some(({ id }) => id === item.id) || undefined,
-        ),
+        search: {
+          find: () =>
+            this.getStored(items).pipe(map((list) => !list.some(({ id }) => id === item.id) || undefined)),
+        },
         apply: (list) => list.filter(({ id }) => id !== item.id),
         onSuccess: () => {
           this.goal().weightErrors.set([]);
@@ -153,16 +156,28 @@ export class GoalDocumentComponent {
     });
   }
 
-  /** The keyboard reaches the page also while it waits, and what is typed then could not be sent. */
-  private ask(items: GoalItems, texts: Pick<GoalItemData, 'item' | 'typed'>): Observable<GoalItem> {
-    if (this.goal().isChanging()) return EMPTY;
+  /** After a failure the dialog opens again with what was typed, also when the page shows another goal by then. */
+  private ask(
+    items: GoalItems,
+    send: (typed: GoalItem, onFailure: () => void) => void,
+    item?: StoredItem,
+  ): void {
+    // The keyboard reaches the page also while it waits, and what is typed then could not be sent.
+    if (this.goal().isChanging()) return;
     const { weightingEnabled } = this.details();
     const existingTitles = items.read(this.details()).map(({ title }) => title);
-    const data: GoalItemData = { existingTitles, weightingEnabled, ...texts };
-    return this.modalService.open<GoalItem>(FORMS[items.kind], data).afterClosed$.pipe(
-      map(({ data: item }) => item),
-      filter((item) => !!item),
-    );
+    const open = (typed?: GoalItem) => {
+      const data: GoalItemData = { existingTitles, weightingEnabled, item, typed };
+      this.modalService.open<GoalItem>(FORMS[items.kind], data).afterClosed$.subscribe(({ data: texts }) => {
+        if (texts) send(texts, () => open(texts));
+        else if (typed) this.goal().reload(); // it may have been stored all the same
+      });
+    };
+    open();
+  }
+
+  private getStored(items: GoalItems): Observable<StoredItem[]> {
+    return this.goalService.getGoalById(items.goalId).pipe(map((goal) => items.read(goal)));
   }
 
   /** Whatever the user changes has to be signed off anew. */
@@ -173,6 +188,7 @@ export class GoalDocumentComponent {
   ): void {
     this.goal().change(request$, {
       ...ending,
+      goalId: items.goalId,
       apply: (goal, answer) => ({
         ...items.write(goal, apply(items.read(goal), answer)),
         signedOffByTrainee: false,

@@ -7,6 +7,7 @@ export type StoredItem = GoalItem & { id: number };
 /** The objectives of a goal, or the tasks of one of them: people write both in the same way. */
 export interface GoalItems<Item extends StoredItem = StoredItem> {
   kind: 'objective' | 'task';
+  goalId: number;
   read(goal: GoalDetails): Item[];
   write(goal: GoalDetails, items: Item[]): GoalDetails;
   add(item: GoalItem, position: number): Observable<Item>;
@@ -16,6 +17,7 @@ export interface GoalItems<Item extends StoredItem = StoredItem> {
 
 export const objectivesOf = (goalId: number, service: GoalService): GoalItems<GoalObjective> => ({
   kind: 'objective',
+  goalId,
   read: ({ objectives = [] }) => objectives,
   write: (goal, objectives) => ({ ...goal, objectives }),
   add: (objective, position) => service.addObjective(goalId, objective, position),
@@ -25,6 +27,7 @@ export const objectivesOf = (goalId: number, service: GoalService): GoalItems<Go
 
 export const tasksOf = (goalId: number, objectiveId: number, service: GoalService): GoalItems<GoalTask> => ({
   kind: 'task',
+  goalId,
   read: ({ objectives = [] }) => objectives.find(({ id }) => id === objectiveId)?.tasks ?? [],
   write: (goal, tasks) => ({
     ...goal,
