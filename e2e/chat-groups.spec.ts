@@ -55,7 +55,7 @@ test('a message gets a reaction and an answer, and is changed, pinned and delete
   await expect(messages(page).last()).toContainText('This message was deleted');
 });
 
-test('a half-typed answer stays, and what was marked as unread too', async ({ page }) => {
+test('a half-typed answer or change stays, and what was marked as unread too', async ({ page }) => {
   const chats = await openChats(page);
   const row = chats.getByRole('button', { name: /^Terrace/ });
   await row.press('Enter');
@@ -63,6 +63,14 @@ test('a half-typed answer stays, and what was marked as unread too', async ({ pa
   await field(page).fill('Half an answer');
   await chats.getByRole('button', { name: 'Back' }).press('Enter');
   await expect(field(page)).toHaveValue('');
+  await choose(page, '(4999)', 'Edit');
+  await field(page).fill('Half a change');
+  await page.reload();
+  await page.getByRole('button', { name: /^Chat( \d+)?$/ }).click();
+  await row.press('Enter');
+  await expect(field(page)).toHaveValue('');
+  await choose(page, '(4999)', 'Edit');
+  await expect(field(page)).toHaveValue('Half a change');
   await choose(page, '(5000)', 'Reply in thread');
   await expect(field(page)).toHaveValue('Half an answer');
   await chats.getByRole('button', { name: 'Back' }).press('Enter');

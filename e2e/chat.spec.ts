@@ -42,14 +42,24 @@ test('two people write to each other', async ({ page, browser }) => {
   await otherContext.close();
 });
 
-test('a message arrives once, whatever becomes of its answer', async ({ page, platform }) => {
+test('a message waits for another try through a dead spot and a reload, and arrives once', async ({
+  page,
+  platform,
+}) => {
   await signIn(page, MARCO);
   const field = await openChat(page, /^Jonas Lindqvist/);
+  await platform.fail('/services/chat/connect');
   await platform.drop('POST /services/chat/channels/messaging/*');
+  await platform.dropChatConnections();
   await field.fill('On my way');
   await field.press('Enter');
   await expect(page.getByText('Not sent')).toBeVisible();
+  await field.fill('Half a sentence');
   await platform.restore();
+  await page.reload();
+  await openChat(page, /^Jonas Lindqvist/);
+  await expect(field).toHaveValue('Half a sentence');
+  await expect(messages(page).last()).toContainText(/On my way.*Not sent/);
   await platform.lose('POST /services/chat/channels/messaging/*');
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByText('Not sent')).toHaveCount(0);
@@ -94,7 +104,8 @@ test('a new chat stays while its first message is typed or unsent, and goes when
   await field.press('Enter');
   await expect(page.getByText('Not sent')).toBeVisible();
   await platform.restore();
-  await expect(await open()).toHaveValue('Welcome');
+  await open();
+  await expect(messages(page).last()).toContainText('Welcome');
   expect(await deletions()).toBe(1);
 });
 

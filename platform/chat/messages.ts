@@ -72,14 +72,17 @@ export const messages: FastifyPluginAsync = async (server) => {
     },
   );
 
-  server.get<ChatCall & { Querystring: { limit?: string } }>(
+  server.get<ChatCall & { Querystring: { limit?: string; id_lt?: string } }>(
     '/replies',
-    ({ chat, message, query: { limit = '50', user_id }, world: { chats } }) => ({
-      messages: chat.messages
-        .filter(({ parentId }) => parentId === message.id)
-        .slice(-Number(limit))
-        .map((one) => chats.messageReply(chat, one, user_id)),
-    }),
+    ({ chat, message, query: { id_lt, limit = '50', user_id }, world: { chats } }) => {
+      const answers = chat.messages.filter(({ parentId }) => parentId === message.id);
+      const end = answers.findIndex(({ id }) => id === id_lt);
+      return {
+        messages: (end < 0 ? answers : answers.slice(0, end))
+          .slice(-Number(limit))
+          .map((one) => chats.messageReply(chat, one, user_id)),
+      };
+    },
   );
 };
 

@@ -8,14 +8,14 @@ import {
   ChannelManagerState,
   ChannelOptions,
   Event,
-  LocalMessage,
   StreamChat,
   UserResponse,
 } from 'stream-chat';
 import type { ChatIdentity } from '../chat-identity';
-import { DraftsService } from '../drafts/drafts.service';
+import { DraftsService, toDraftKey } from '../drafts/drafts.service';
 import { listNames } from './chat-names';
 import { announceChange } from './follow';
+import { Outbox } from './outbox';
 
 export const MESSAGES_A_PAGE = 10;
 const CHATS_A_PAGE = 25;
@@ -51,6 +51,7 @@ export class ChatConnection {
   /** The message at which the conversation opens. */
   readonly jumpTo = signal<string | null>(null);
   readonly isOnline = signal(true);
+  readonly outbox: Outbox;
 
   constructor(
     private readonly identity: ChatIdentity,
@@ -59,6 +60,7 @@ export class ChatConnection {
     this.currentUserId = identity.chatUserId ?? '';
     this.currentUserTeamId = identity.chatUserTeamId ?? '';
     this.chatUserSearchTeamId = identity.chatUserSearchTeamId ?? '';
+    this.outbox = new Outbox(this.currentUserId);
     this.manager.state.subscribe((state) => this.list.set(state));
   }
 
@@ -66,6 +68,7 @@ export class ChatConnection {
     await this.client.connectUser({ id: this.currentUserId }, this.provideToken());
     this.client.on((event) => this.handleEvent(event));
     this.manager.registerSubscriptions();
+    await this.outbox.restore();
     await this.initChannels();
   }
 
@@ -91,9 +94,7 @@ export class ChatConnection {
     };
     const active = this.activeChannel()?.id;
     const skipInitialization = active ? [active] : [];
-    await this.keepUnsent(() =>
-      this.manager.queryChannels(this.defaultFilter, [], options, { skipInitialization }),
-    );
+    await this.manager.queryChannels(this.defaultFilter, [], options, { skipInitialization });
     const { channels, error } = this.manager.state.getLatestValue();
     if (error) throw error;
     for (const channel of channels) announceChange(channel);
@@ -102,7 +103,7 @@ export class ChatConnection {
   }
 
   loadMoreChannels(): Promise<void> {
-    return this.keepUnsent(() => this.manager.loadNext());
+    return this.manager.loadNext();
   }
 
   get defaultFilter(): ChannelFilters {
@@ -114,12 +115,14 @@ export class ChatConnection {
     };
   }
 
-  queryChannels(
+  async queryChannels(
     filter: ChannelFilters = this.defaultFilter,
     options: ChannelOptions = {},
   ): Promise<Channel[]> {
     const defaults = { watch: true, message_limit: MESSAGES_A_PAGE, state: true, presence: true };
-    return this.client.queryChannels(filter, [], { ...defaults, ...options });
+    const channels = await this.client.queryChannels(filter, [], { ...defaults, ...options });
+    for (const channel of channels) announceChange(channel);
+    return channels;
   }
 
   async getChannel(id: string): Promise<Channel | undefined> {
@@ -188,9 +191,9 @@ export class ChatConnection {
     this.removeActiveChannel();
     if (!id) return;
     const channel = await this.getChannel(id).catch(() => undefined);
-    if (!channel || channel.state.last_message_at || channel.state.messages.length) return;
+    if (!channel || channel.state.last_message_at || this.outbox.has(channel)) return;
     if (!channel.messageComposer.contentIsEmpty) return;
-    if (await this.drafts.has(channel.cid, this.currentUserId)) return;
+    if (await this.drafts.read(toDraftKey(channel.messageComposer))) return;
     if (this.activeChannel() === channel) return; // opened again in the meantime
     try {
       await this.client.deleteChannels([channel.cid], { hard_delete: true });
@@ -231,15 +234,13 @@ export class ChatConnection {
   }
 
   private handleEvent(event: Event): void {
-    const { channel, channel_id, cid, message, online, total_unread_count, type, user } = event;
+    const { channel, channel_id, cid = '', online, total_unread_count, type, user } = event;
     if (type === 'connection.changed') this.isOnline.set(!!online);
     if (total_unread_count != null) this.reportUnread(total_unread_count);
     if (user?.online !== undefined) this.presence.get(user.id)?.next(user.online);
     if (type === 'connection.recovered') void this.catchUp();
-    // Without a connection only the answer to the request tells that a message has arrived.
-    const tellsOfMessage = type === 'message.new' || type === 'chat.changed';
-    if (tellsOfMessage && cid && message?.user?.id === this.currentUserId)
-      void this.drafts.forgetSent(cid, this.currentUserId, message.text);
+    const changed = this.client.activeChannels[cid];
+    if (changed && (type === 'message.new' || type === 'chat.changed')) this.outbox.forgetReceived(changed);
     const isGone =
       type === 'channel.deleted' ||
       type.startsWith('notification.removed') ||
@@ -250,6 +251,7 @@ export class ChatConnection {
   /** No event reports what was missed. */
   private async catchUp(): Promise<void> {
     const active = this.activeChannel();
+    for (const { state } of Object.values(this.client.activeChannels)) state.threads = {}; // they are loaded anew
     // List and conversation each have a way of their own to ask again.
     await Promise.allSettled([active && this.refresh(active), this.initChannels()]);
     for (const [id, status] of this.presence) status.next(this.client.state.users[id]?.online ?? false);
@@ -262,25 +264,10 @@ export class ChatConnection {
     const { messages } = await channel.query(options, 'latest');
     const hasGap = messages.length === MISSED_AT_ONCE && !known.has(messages[0]!.id);
     if (hasGap) {
-      await this.keepUnsent(async () => {
-        channel.state.clearMessages();
-        await channel.query(options, 'latest');
-      });
+      channel.state.clearMessages();
+      await channel.query(options, 'latest');
     }
     announceChange(channel);
-  }
-
-  /** What couldn't be sent is known only here. */
-  private async keepUnsent(request: () => Promise<void>): Promise<void> {
-    const unsent = Object.values(this.client.activeChannels).flatMap(({ state }) =>
-      state.latestMessages.filter(isUnsent).map((message) => ({ message, state })),
-    );
-    try {
-      await request();
-    } finally {
-      for (const { message, state } of unsent)
-        if (!state.findMessage(message.id)) state.addMessageSorted(message, true);
-    }
   }
 
   /** A chat without a message stays out of the list, and nothing is opened or read by it. */
@@ -295,6 +282,3 @@ export class ChatConnection {
     }
   }
 }
-
-/** Under way, or waiting for another try. */
-export const isUnsent = ({ status }: LocalMessage) => status === 'sending' || status === 'failed';

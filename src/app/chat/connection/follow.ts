@@ -1,5 +1,5 @@
 import { Signal, effect, signal } from '@angular/core';
-import type { Channel, Event, MessageResponse, StateStore } from 'stream-chat';
+import type { Channel, Event, StateStore } from 'stream-chat';
 
 // The client changes its records in place and only says that it has.
 
@@ -28,7 +28,7 @@ export function followStore<State extends Record<string, unknown>>(
   return state.asReadonly();
 }
 
-/** Tells all that show something of this chat what no event of the service tells, or which message has been sent. */
-export function announceChange(channel: Channel, message?: MessageResponse): void {
-  channel.getClient().dispatchEvent({ type: 'chat.changed', cid: channel.cid, message });
+/** Tells all that show something of this chat what no event of the service tells. */
+export function announceChange(channel: Channel): void {
+  channel.getClient().dispatchEvent({ type: 'chat.changed', cid: channel.cid });
 }

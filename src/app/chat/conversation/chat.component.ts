@@ -11,7 +11,7 @@ import { PickerConnectorService } from '@app/widgets';
 import type { Channel, LocalMessage } from 'stream-chat';
 import { ChatService } from '../chat.service';
 import { ChatHeaderComponent } from './chat-header.component';
-import { composerOf, forgetEdit } from './composers';
+import { composerOf } from './composers';
 import { ConversationAction } from './message-actions.service';
 import { MessageInputComponent } from './message-input.component';
 import { MessageListComponent } from './message-list.component';
@@ -35,7 +35,11 @@ import { NoticesComponent } from './notices.component';
       }
       <orvel-chat-notices [channel]="channel" />
       @for (composer of [composer()!]; track composer) {
-        <orvel-message-input [composer]="composer" (sent)="list().showLatest()" (editEnded)="endEdit()" />
+        <orvel-message-input
+          [composer]="composer"
+          (sent)="list().showLatest()"
+          (editEnded)="edited.set(null)"
+        />
       }
     }
   `,
@@ -77,11 +81,6 @@ export class ChatComponent {
     const thread = this.thread();
     return thread ? composerOf(channel, 'thread', thread) : channel.messageComposer;
   });
-
-  protected endEdit(): void {
-    forgetEdit(this.channel()!, this.edited()!);
-    this.edited.set(null);
-  }
 
   protected act(action: ConversationAction, message: LocalMessage): void {
     if (action === 'thread') this.thread.set(message);

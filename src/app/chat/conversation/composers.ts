@@ -9,20 +9,24 @@ export function composerOf(
   purpose: 'thread' | 'edit',
   message: LocalMessage,
 ): MessageComposer {
-  const client = channel.getClient();
   const known = composers.get(channel) ?? new Map<string, MessageComposer>();
   composers.set(channel, known);
-  const key = `${purpose}-${message.id}`;
+  const isEdit = purpose === 'edit';
+  const compositionContext = isEdit ? message : { ...message, legacyThreadId: message.id };
+  const tag = MessageComposer.constructTag(compositionContext);
   const composer =
-    known.get(key) ??
-    (purpose === 'edit'
-      ? new MessageComposer({ client, composition: message, compositionContext: message })
-      : new MessageComposer({ client, compositionContext: { ...message, legacyThreadId: message.id } }));
-  known.set(key, composer);
+    known.get(tag) ??
+    new MessageComposer({
+      client: channel.getClient(),
+      composition: isEdit ? message : undefined,
+      compositionContext,
+    });
+  known.set(tag, composer);
   return composer;
 }
 
 /** The change is stored, or the user doesn't want it any more. */
-export function forgetEdit(channel: Channel, { id }: LocalMessage): void {
-  composers.get(channel)?.delete(`edit-${id}`);
+export function forgetComposer({ attachmentManager, channel, tag }: MessageComposer): void {
+  attachmentManager.cancelAttachmentUploads();
+  composers.get(channel)?.delete(tag);
 }

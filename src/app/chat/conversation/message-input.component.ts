@@ -21,12 +21,12 @@ import { PickerConnectorService } from '@app/widgets';
 import { PickerButtonComponent } from '@app/widgets/components';
 import { Subject, filter } from 'rxjs';
 import type { LocalAttachment, LocalMessage, MessageComposer } from 'stream-chat';
-import { isUnsent } from '../connection/chat-connection';
+import { ChatService } from '../chat.service';
 import { followStore } from '../connection/follow';
-import { DraftsService } from '../drafts/drafts.service';
+import { DraftsService, toDraftKey } from '../drafts/drafts.service';
+import { forgetComposer } from './composers';
 import { CustomAttachmentPreviewComponent } from './custom-attachment-preview.component';
 import { GiphyAttachmentMapper } from './giphy-attachment.mapper';
-import { sendMessage } from './send-message';
 
 /** A colleague to mention, or a command of the chat. */
 interface Offer {
@@ -50,6 +50,7 @@ interface Offer {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MessageInputComponent {
+  private readonly chatService = inject(ChatService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly drafts = inject(DraftsService);
   private readonly mapper = inject(MapperService);
@@ -61,7 +62,6 @@ export class MessageInputComponent {
   readonly sent = output();
   readonly editEnded = output();
 
-  private readonly channel = computed(() => this.composer().channel);
   protected readonly isEdit = computed(() => this.composer().contextType === 'message');
   private readonly state = followStore(computed(() => this.composer().state));
   /** A change leaves alone what its message answers. */
@@ -95,7 +95,10 @@ export class MessageInputComponent {
       this.chosen.set(0);
     });
     this.emojiInput$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe((text) => this.insert(text));
-    effect((onCleanup) => onCleanup(this.composer().registerSubscriptions()));
+    effect((onCleanup) => {
+      // The client would put the former text back whenever somebody reacts to a message that is being changed.
+      if (!this.isEdit()) onCleanup(this.composer().registerSubscriptions());
+    });
     // The caret stays where the client has put it.
     afterRenderEffect(() => {
       const { nativeElement: field } = this.field();
@@ -106,11 +109,7 @@ export class MessageInputComponent {
     afterNextRender(() => void this.restoreDraft());
     // Whoever has chosen to answer or to change a message goes on by typing.
     afterRenderEffect(() => {
-      if (this.quoted() || !this.hasDraft()) this.field().nativeElement.focus();
-    });
-    this.destroyRef.onDestroy(() => {
-      // The chat's own go on, and are there at the next opening.
-      if (!this.hasDraft()) this.composer().attachmentManager.cancelAttachmentUploads();
+      if (this.quoted() || this.composer().contextType !== 'channel') this.field().nativeElement.focus();
     });
   }
 
@@ -153,11 +152,18 @@ export class MessageInputComponent {
     if (!composition) return;
     if (this.isEdit()) return this.saveEdit(composition.localMessage);
     const refused = this.attachments().filter(isRefused);
-    composer.clear(); // the draft stays until the message has arrived
+    composer.clear();
     composer.attachmentManager.setAttachments(refused); // for another try
+    void this.chatService.connection()!.outbox.send(composer.channel, composition.localMessage);
+    void this.saveDraft('');
     this.sent.emit();
     this.field().nativeElement.focus();
-    await sendMessage(this.channel(), composition);
+  }
+
+  protected endEdit(): void {
+    forgetComposer(this.composer());
+    void this.saveDraft('');
+    if (!this.destroyRef.destroyed) this.editEnded.emit();
   }
 
   /** What was typed stays until it is stored. */
@@ -165,8 +171,8 @@ export class MessageInputComponent {
     if (this.isSaving()) return;
     this.isSaving.set(true);
     try {
-      await this.channel().getClient().updateMessage(message);
-      if (!this.destroyRef.destroyed) this.editEnded.emit();
+      await this.composer().client.updateMessage(message);
+      this.endEdit();
     } catch {
       this.notificationService.showToast('error', 'common.error');
     } finally {
@@ -198,23 +204,13 @@ export class MessageInputComponent {
   }
 
   private async restoreDraft(): Promise<void> {
-    if (!this.hasDraft()) return;
-    const channel = this.channel();
-    const text = await this.drafts.read(channel.cid, channel.getClient().userID!);
-    const isInList = channel.state.latestMessages.some(
-      (message) => isUnsent(message) && message.text === text.trim(),
-    );
-    if (text && !isInList && !this.hasTyped && !this.text()) this.composer().textComposer.setText(text);
+    const { textComposer } = this.composer();
+    const text = await this.drafts.read(toDraftKey(this.composer()));
+    if (text && text !== textComposer.text && !this.hasTyped) textComposer.setText(text);
   }
 
-  private async saveDraft(text: string): Promise<void> {
-    const { cid } = this.channel();
-    if (this.hasDraft()) await this.drafts.updateDraft(cid, this.channel().getClient().userID!, text);
-  }
-
-  /** Threads and changes have texts of their own, which must not take the place of the chat's. */
-  private hasDraft(): boolean {
-    return this.composer().contextType === 'channel';
+  private saveDraft(text: string): Promise<void> {
+    return this.drafts.write(toDraftKey(this.composer()), text);
   }
 }
 

@@ -9,14 +9,13 @@ import {
   input,
   output,
   signal,
-  untracked,
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe, OrvelDatePipe, PresentDayService, isSameDay } from '@app/core';
 import { AvatarComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { fromEvent, map, startWith } from 'rxjs';
-import type { Channel, LocalMessage } from 'stream-chat';
+import type { Channel, LocalMessage, MessageSet } from 'stream-chat';
 import { ChatService } from '../chat.service';
 import { MESSAGES_A_PAGE } from '../connection/chat-connection';
 import { announceChange, followChannel } from '../connection/follow';
@@ -51,10 +50,16 @@ export class MessageListComponent {
 
   protected readonly messages = computed(() => {
     this.events();
-    const { state } = this.channel();
+    const { cid, state } = this.channel();
     const parent = this.parent();
-    if (!parent) return [...state.messages];
-    return [state.findMessage(parent.id) ?? parent, ...(state.threads[parent.id] ?? [])];
+    const received = parent
+      ? [state.findMessage(parent.id) ?? parent, ...(state.threads[parent.id] ?? [])]
+      : state.messages;
+    const unsent = this.connection.outbox
+      .messages()
+      .filter((message) => message.cid === cid && message.parent_id === parent?.id)
+      .filter((message) => parent || isBetween(message, received, state.messagePagination));
+    return [...received, ...unsent].sort((one, other) => +one.created_at - +other.created_at);
   });
   protected readonly typing = computed(() => {
     this.events();
@@ -77,6 +82,7 @@ export class MessageListComponent {
     ),
   );
   private readonly newestId = computed(() => this.messages().at(-1)?.id);
+  private hasOlderAnswers = true;
   private shown?: { height: number; newestId?: string };
 
   constructor() {
@@ -93,12 +99,6 @@ export class MessageListComponent {
     afterRenderEffect(() => {
       this.messages();
       void this.loadMore();
-    });
-    effect(() => {
-      const parent = this.parent();
-      // Again after a dead spot: no event reports the answers that were missed.
-      if (parent && this.connection.isOnline())
-        void untracked(() => this.load(() => this.channel().getReplies(parent.id, { limit: 100 })));
     });
     afterRenderEffect(() => {
       const id = this.connection.jumpTo();
@@ -128,14 +128,30 @@ export class MessageListComponent {
   protected async loadMore(): Promise<void> {
     const { clientHeight, scrollHeight, scrollTop } = this.scroller().nativeElement;
     const channel = this.channel();
+    const parent = this.parent();
     const { messagePagination, messages } = channel.state;
-    if (this.isLoading() || this.parent() || !messages.length) return;
+    if (this.isLoading() || !messages.length) return;
+    const isNearStart = scrollHeight + scrollTop - clientHeight < NEAR_END_PX;
     const limit = MESSAGES_A_PAGE;
-    if (messagePagination.hasPrev && scrollHeight + scrollTop - clientHeight < NEAR_END_PX) {
+    if (parent) {
+      if (isNearStart) await this.loadAnswers(parent.id);
+    } else if (messagePagination.hasPrev && isNearStart) {
       await this.load(() => channel.query({ messages: { limit, id_lt: messages[0]!.id } }));
     } else if (messagePagination.hasNext && scrollTop > -NEAR_END_PX) {
       await this.load(() => channel.query({ messages: { limit, id_gt: messages.at(-1)!.id } }));
     }
+  }
+
+  private async loadAnswers(id: string): Promise<void> {
+    const { state } = this.channel();
+    const known = state.threads[id];
+    if (known && !this.hasOlderAnswers) return;
+    await this.load(async () => {
+      const page = { limit: MESSAGES_A_PAGE, id_lt: known?.[0]?.id };
+      const { messages } = await this.channel().getReplies(id, page);
+      state.threads[id] ??= [];
+      this.hasOlderAnswers = messages.length === page.limit;
+    });
   }
 
   private async load(request: () => Promise<unknown>): Promise<void> {
@@ -159,4 +175,17 @@ export class MessageListComponent {
   protected isToday(date: Date): boolean {
     return isSameDay(date, this.today());
   }
+}
+
+/** Else it comes with those further up or down. */
+function isBetween(
+  { created_at }: LocalMessage,
+  messages: LocalMessage[],
+  { hasNext, hasPrev }: MessageSet['pagination'],
+): boolean {
+  const [first] = messages;
+  const last = messages.at(-1);
+  return (
+    !(hasPrev && first && created_at < first.created_at) && !(hasNext && last && created_at > last.created_at)
+  );
 }

@@ -1,12 +1,20 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  computed,
+  inject,
+  input,
+  output,
+} from '@angular/core';
 import { I18nPipe, OrvelDatePipe, OutsideAddressService, ThemeService } from '@app/core';
 import { AvatarComponent, OrvelIconButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { CountedPipe } from '@app/widgets';
 import type { Channel, LocalMessage } from 'stream-chat';
+import { ChatService } from '../chat.service';
 import { AttachmentsComponent } from './attachments.component';
 import { ConversationAction, MessageActionsService } from './message-actions.service';
 import { REACTIONS } from './reactions';
-import { sendAgain } from './send-message';
 import { splitText } from './split-text';
 
 /** Who writes in the operator's name. */
@@ -37,6 +45,8 @@ const LONG_TOUCH_MS = 500;
 })
 export class MessageComponent {
   private readonly actions = inject(MessageActionsService);
+  private readonly connection = inject(ChatService).connection()!;
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly outsideAddressService = inject(OutsideAddressService);
   private readonly themeService = inject(ThemeService);
 
@@ -122,6 +132,17 @@ export class MessageComponent {
   }
 
   protected sendAgain(): void {
-    void sendAgain(this.channel(), this.message());
+    this.focusList();
+    void this.connection.outbox.send(this.channel(), this.message());
+  }
+
+  protected giveUp(): void {
+    this.focusList();
+    this.connection.outbox.remove(this.message().id);
+  }
+
+  /** The button that was pressed goes. */
+  private focusList(): void {
+    this.element.closest<HTMLElement>('[tabindex="0"]')?.focus();
   }
 }

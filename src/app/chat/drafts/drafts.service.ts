@@ -1,40 +1,37 @@
 import { Injectable, inject } from '@angular/core';
 import { StorageService, environment } from '@app/core';
+import type { MessageComposer } from 'stream-chat';
 import { decrypt, encrypt } from './cipher';
 
 const STORAGE_KEY = 'orvel-chat-drafts';
 
 type DraftRecord = Record<string, string>;
 
-/** Messages that are typed and not sent: one a chat and person, encrypted, on this device only. */
+/** What is written and hasn't arrived: encrypted, on this device only. */
 @Injectable({ providedIn: 'root' })
 export class DraftsService {
   private readonly storage = inject(StorageService);
   /** Each change reads the whole record and writes it back, so they go one after the other. */
   private last: Promise<unknown> = Promise.resolve();
 
-  async read(cid: string, userId: string): Promise<string> {
+  /** Empty when there is none. */
+  async read(key: string): Promise<string> {
     await this.last;
-    const text = (await this.getDrafts())[toKey(cid, userId)];
-    return text ? decrypt(text, environment.chatMessageDraftCryptoKey) : '';
+    return open((await this.getDrafts())[key]);
   }
 
-  async has(cid: string, userId: string): Promise<boolean> {
+  async readAll(prefix: string): Promise<string[]> {
     await this.last;
-    return toKey(cid, userId) in (await this.getDrafts());
+    const drafts = Object.entries(await this.getDrafts());
+    return drafts.flatMap(([key, text]) => (key.startsWith(prefix) && open(text)) || []);
   }
 
-  /** What arrives from another device, or after another try, may have been typed here. */
-  async forgetSent(cid: string, userId: string, text = ''): Promise<void> {
-    if ((await this.read(cid, userId)).trim() === text.trim()) await this.updateDraft(cid, userId, '');
-  }
-
-  updateDraft(cid: string, userId: string, text: string): Promise<void> {
-    const key = toKey(cid, userId);
+  /** An empty text leaves nothing behind. */
+  write(key: string, text: string): Promise<void> {
     const write = async () => {
       const drafts = new Map(Object.entries(await this.getDrafts()));
       if (text) drafts.set(key, encrypt(text, environment.chatMessageDraftCryptoKey));
-      else drafts.delete(key);
+      else if (!drafts.delete(key)) return;
       // The storage writes JSON text of its own around this one, as earlier versions of the app have done.
       await this.storage.set(STORAGE_KEY, JSON.stringify(Object.fromEntries(drafts)));
     };
@@ -52,4 +49,10 @@ export class DraftsService {
   }
 }
 
-const toKey = (cid: string, userId: string) => `${cid}_${userId}`;
+/** Each field has its own. That of a chat names no more than the two, as in earlier versions of the app. */
+export function toDraftKey({ channel, client, contextType, tag }: MessageComposer): string {
+  const key = `${channel.cid}_${client.userID}`;
+  return contextType === 'channel' ? key : `${key}_${tag}`;
+}
+
+const open = (text?: string) => (text ? decrypt(text, environment.chatMessageDraftCryptoKey) : '');

@@ -1,0 +1,66 @@
+import { inject, signal } from '@angular/core';
+import { Channel, LocalMessage, MessageResponse, formatMessage } from 'stream-chat';
+import { DraftsService } from '../drafts/drafts.service';
+import { announceChange } from './follow';
+
+/**
+ * What somebody has sent and nobody has received: under way, or waiting for another try, also after the app was closed.
+ * Each try has the same identifier, so no message arrives twice.
+ */
+export class Outbox {
+  private readonly drafts = inject(DraftsService);
+  private readonly unsent = signal<readonly LocalMessage[]>([]);
+  readonly messages = this.unsent.asReadonly();
+
+  constructor(private readonly userId: string) {}
+
+  async restore(): Promise<void> {
+    const texts = await this.drafts.readAll(this.toKey(''));
+    const messages = texts.map((text) => JSON.parse(text) as MessageResponse);
+    this.unsent.set(messages.map((message) => formatMessage({ ...message, status: 'failed' })));
+  }
+
+  has({ cid }: Channel): boolean {
+    return this.unsent().some((message) => message.cid === cid);
+  }
+
+  /** For the first time, or once more. */
+  async send(channel: Channel, message: LocalMessage): Promise<void> {
+    const { attachments, id, mentioned_users, parent_id, quoted_message_id, text } = message;
+    const sent = { ...message, cid: channel.cid, status: 'sending' };
+    this.unsent.update((messages) => [...messages.filter((one) => one.id !== id), sent]);
+    void this.drafts.write(this.toKey(id), JSON.stringify(sent));
+    const mentioned = mentioned_users?.map((user) => user.id);
+    const content = { attachments, id, mentioned_users: mentioned, parent_id, quoted_message_id, text };
+    try {
+      const reply = await channel.sendMessage(content);
+      channel.state.addMessageSorted(reply.message, true);
+    } catch (error) {
+      const isThere = (error as Error).message.includes('already exists'); // only the last answer got lost
+      if (!isThere) return this.fail(id);
+      channel.state.addMessageSorted({ ...message, status: 'received' }, true);
+    }
+    announceChange(channel);
+  }
+
+  /** What the chat has is no longer here. */
+  forgetReceived({ cid, state }: Channel): void {
+    for (const { cid: chat, id, parent_id } of this.unsent())
+      if (chat === cid && state.findMessage(id, parent_id)) this.remove(id);
+  }
+
+  remove(id: string): void {
+    this.unsent.update((messages) => messages.filter((message) => message.id !== id));
+    void this.drafts.write(this.toKey(id), '');
+  }
+
+  private fail(id: string): void {
+    this.unsent.update((messages) =>
+      messages.map((message) => (message.id === id ? { ...message, status: 'failed' } : message)),
+    );
+  }
+
+  private toKey(id: string): string {
+    return `unsent_${this.userId}_${id}`;
+  }
+}
