@@ -1,5 +1,7 @@
 import { Injectable, inject, signal } from '@angular/core';
-import { NotificationService, OutboxService, SessionService } from '@app/core';
+import { NavigationEnd, Router } from '@angular/router';
+import { NotificationService, OutboxService, SessionService, whenOutdated } from '@app/core';
+import { first, merge, switchMap } from 'rxjs';
 import { FavouriteMarkService } from './favourite-mark.service';
 
 type ItemId = number | null;
@@ -19,7 +21,12 @@ export class BookmarkService {
   private readonly changes = signal<ReadonlyMap<string, boolean>>(new Map());
 
   constructor() {
-    inject(SessionService).ended$.subscribe(() => this.changes.set(new Map()));
+    const { events } = inject(Router);
+    // Whoever was away may have gone on with another device, which the lists of the next page know of.
+    const nextPages$ = whenOutdated().pipe(
+      switchMap(() => events.pipe(first((event) => event instanceof NavigationEnd))),
+    );
+    merge(inject(SessionService).ended$, nextPages$).subscribe(() => this.changes.set(new Map()));
   }
 
   /** What has changed since the lists were loaded; undefined for all that they still know. */

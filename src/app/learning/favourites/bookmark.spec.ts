@@ -1,6 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
 import { SessionService } from '@app/core';
 import { provideServer, provideTexts, toasts } from '@app/core/testing';
 import { Bookmark } from './bookmark';
@@ -37,6 +38,24 @@ describe('Bookmark', () => {
     findChange(path).flush('Done', { status, statusText: 'Done' });
     expect(stateOf(bookmark, onNextPage)).toEqual([shown, shown]);
     expect(toasts()).toEqual([toast]);
+  });
+
+  it('believes the lists of the next page again when the user was away for long', async () => {
+    vi.useFakeTimers({ now: new Date('2026-10-12T09:00'), toFake: ['Date'] });
+    const isHidden = vi.spyOn(document, 'hidden', 'get');
+    const turn = (hidden: boolean) => {
+      isHidden.mockReturnValue(hidden);
+      document.dispatchEvent(new Event('visibilitychange'));
+    };
+    const bookmark = show(false);
+    bookmark.toggle();
+    findChange(ADD).flush('Done');
+    turn(true);
+    vi.setSystemTime(new Date('2026-10-12T10:00'));
+    turn(false);
+    expect(stateOf(bookmark)).toEqual(['true']); // this page's list is still the former one
+    await TestBed.inject(Router).navigateByUrl('/');
+    expect(stateOf(show(false))).toEqual(['false']);
   });
 
   it('tells the next user nothing of it', () => {
