@@ -1,3 +1,4 @@
+import { toPattern } from '@app/core';
 import { readWebAddress } from '@shared/read-web-address';
 
 export interface TextPart {
@@ -12,7 +13,7 @@ const ADDRESS = String.raw`(?:https?:\/\/|www\.)[^\s<>"]*[^\s<>"'.,:;!?)\]]`;
 
 /** A message as people read it: its text stays text, only addresses and the names of people meant by it stand out. */
 export function splitText(text: string, names: readonly string[]): TextPart[] {
-  const mentions = names.map((name) => `@${name.replace(/[.*+?^${}()|[\]\\]/g, String.raw`\$&`)}`);
+  const mentions = names.map((name) => `@${toPattern(name)}`);
   const pattern = new RegExp(`(${[...mentions, ADDRESS].join('|')})`, 'i');
   return text
     .split(pattern)

@@ -23,6 +23,7 @@ import {
   NotificationService,
   UnsentTextsService,
   onStepBack,
+  toSearchable,
 } from '@app/core';
 import { TabItem } from '@app/ui';
 import {
@@ -136,12 +137,11 @@ export class ChatDetailsComponent {
   protected readonly search = new FormControl('', { nonNullable: true });
   private readonly term = toSignal(this.search.valueChanges, { initialValue: '' });
   protected readonly membersList = computed(() => {
-    const normalize = (text: string) => text.toLocaleLowerCase().normalize('NFC').trim();
-    const term = normalize(this.term());
+    const term = toSearchable(this.term());
     const members = this.members() ?? [];
     return term.length < MIN_SEARCH_LENGTH
       ? members
-      : members.filter(({ name }) => normalize(name).includes(term));
+      : members.filter(({ name }) => toSearchable(name).includes(term));
   });
   protected readonly firstMembers = computed(() => this.members()?.slice(0, FIRST_MEMBERS));
   /** In a chat between two, whose members have come with it. */

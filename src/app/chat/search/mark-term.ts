@@ -1,3 +1,5 @@
+import { toPattern } from '@app/core';
+
 export interface MarkedPart {
   text: string;
   isMatch: boolean;
@@ -9,13 +11,9 @@ const KEPT_START = 14;
 
 /** A text around what was searched for, in parts: whatever people have written stays text. */
 export function markTerm(text = '', term = ''): MarkedPart[] {
-  const literal = term.replace(/[.*+?^${}()|[\]\\]/g, String.raw`\$&`);
-  const pattern = new RegExp(`(${literal})`, 'gi');
-  const start = literal ? text.search(pattern) : -1;
-  const shown = start > LONGEST_START ? `...${text.slice(start - KEPT_START)}` : text;
-  if (!literal) return [{ text: shown, isMatch: false }];
-  return shown
-    .split(pattern)
+  const [start, ...others] = term ? text.split(new RegExp(`(${toPattern(term)})`, 'gi')) : [text];
+  const isCut = !!others.length && start.length > LONGEST_START;
+  return [isCut ? `...${start.slice(-KEPT_START)}` : start, ...others]
     .map((part, index) => ({ text: part, isMatch: index % 2 === 1 }))
     .filter((part) => part.text);
 }

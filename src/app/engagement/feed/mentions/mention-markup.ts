@@ -1,3 +1,4 @@
+import { toPattern } from '@app/core';
 import { MentionFieldConfig } from '@app/ui';
 import { CompanyUser } from '@app/widgets';
 
@@ -70,5 +71,3 @@ export function buildMentionContent(
   const ids = mentioned.map(({ employee }) => employee.id);
   return { content, mentionedEmployeeIds: ids.filter((id) => foundIds.has(id)) };
 }
-
-const toPattern = (text: string) => text.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&');
