@@ -124,6 +124,15 @@ describe('The evaluations', () => {
     expect(read('orvel-overview-card h3')).toEqual(['Guest care', 'Guest care']);
   });
 
+  it('keep the focus when the pressed button goes', async () => {
+    await visit('?tab=given');
+    await answerLists();
+    controlNamed('Give Feedback').focus();
+    await press('Give Feedback');
+    expect(getActiveTab()).toBe('Evaluate colleagues');
+    expect(document.activeElement!.closest('orvel-evaluations-panel')).not.toBeNull();
+  });
+
   it('follow the address while the page is open', async () => {
     await visit();
     await answerLists();
@@ -204,6 +213,7 @@ describe('The evaluations', () => {
 
     await press('Request Review');
     expect(controlNamed<HTMLButtonElement>('Request Review').disabled).toBe(true);
+    answer(`${EVALUATIONS}/5`, evaluationReply());
     refuse(`${EVALUATIONS}/5/notes`, 0);
     answer(`${EVALUATIONS}/5`, evaluationReply({ notes: [note('Again, please')] }));
     await settle();

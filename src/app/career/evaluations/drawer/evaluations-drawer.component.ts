@@ -127,13 +127,13 @@ export class EvaluationsDrawerComponent {
     return this.onReviewForm() && (!this.managerComment().value || this.isSendingNote());
   }
 
-  protected requestReview({ id, notes }: EvaluationDetails): void {
+  protected requestReview({ id }: EvaluationDetails): void {
     const message = this.managerComment().value;
     const notes$ = this.evaluationsService.getEvaluation(id).pipe(map((evaluation) => evaluation.notes));
     this.notes.send<unknown>(this.evaluationsService.createEvaluationNote(id, message), {
       about: id,
       success: 'evaluation.submit',
-      search: searchList(notes$, (note) => note.message === message, notes, timeOf),
+      search: searchList(notes$, (note) => note.message === message, undefined, timeOf),
       onSuccess: () => {
         this.noteDrafts.get(id).reset();
         if (this.request()?.id !== id) return;

@@ -80,7 +80,10 @@ export class EvaluationsPanelComponent {
   constructor() {
     effect(() => {
       this.shownTab();
-      this.content().nativeElement.scrollTop = 0; // each tab begins at its top
+      const content = this.content().nativeElement;
+      content.scrollTop = 0; // each tab begins at its top
+      // The pressed button goes with the former one, and would take the focus along.
+      if (content.contains(document.activeElement)) content.focus({ preventScroll: true });
     });
     this.evaluationsService.reloadReviewPanel.pipe(takeUntilDestroyed()).subscribe(() => {
       this.toReviewList.reload();
