@@ -13,7 +13,6 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import {
   I18nPipe,
   NotificationService,
@@ -26,7 +25,7 @@ import { ModalContent, ModalRef, OrvelModalService } from '@app/ui';
 import { ButtonComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { EmptyStateComponent } from '@app/widgets/components';
-import { Observable, defer, filter, map, of, tap } from 'rxjs';
+import { Observable, defer, map, of, tap } from 'rxjs';
 import { SurveyBlockComponent } from './block/survey-block.component';
 import { SurveyBlock, SurveyBlockReply, SurveyBlockValidity } from './block/survey-block.models';
 import { EvaluationRole } from './evaluations.models';
@@ -46,7 +45,6 @@ import { SurveyEntry, identifySurvey } from './survey.models';
 export class SurveyComponent implements OnInit, SurveyPlayer {
   private readonly destroyRef = inject(DestroyRef);
   private readonly drafts = inject(SurveyDraftsService);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly kinds = inject(SurveyKinds);
   private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
@@ -103,11 +101,8 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
   }
 
   protected prevBlock(): void {
-    if (!this.isFirst()) return this.path.update((path) => path.slice(0, -1));
-    this.modalService
-      .canLeave(this.host)
-      .pipe(filter(Boolean), takeUntilDestroyed(this.destroyRef))
-      .subscribe(() => this.onClose.emit(false));
+    if (this.isFirst()) this.onClose.emit(false);
+    else this.path.update((path) => path.slice(0, -1));
   }
 
   private stepBack(): void {
