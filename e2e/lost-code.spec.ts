@@ -30,6 +30,18 @@ for (const component of [
     await expect(page.locator(component)).toBeAttached();
   });
 
+test('the chat opens although its code was lost once', async ({ page }) => {
+  await loseCode(page, 'as ChatConnection');
+  await signIn(page, MARCO);
+  const chat = page.getByRole('button', { name: /^Chat( \d+)?$/ });
+  await chat.click();
+  const isLoadedAnew = page.waitForEvent('load');
+  await page.getByRole('dialog').getByRole('button', { name: 'Try again' }).click();
+  await isLoadedAnew;
+  await chat.click();
+  await expect(page.getByRole('dialog').getByRole('button', { name: /^Jonas Lindqvist/ })).toBeVisible();
+});
+
 test.describe(() => {
   test.use({ reportsErrors: true });
 

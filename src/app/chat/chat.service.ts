@@ -59,6 +59,8 @@ export class ChatService {
   private readonly connection$ = toObservable(this.connection);
   /** The last try to connect was in vain. The next one comes by itself. */
   readonly hasFailed = signal(false);
+  /** Only loading the whole app anew helps then. */
+  readonly isCodeLost = signal(false);
   /** A conversation was asked for and isn't there yet. */
   readonly isOpening = signal(false);
 
@@ -141,6 +143,7 @@ export class ChatService {
   /** For as long as somebody listens. Brings the client, 90 kB that no page may wait for. */
   private connect(identity: ChatIdentity): Observable<ChatConnection> {
     return defer(() => from(import('./connection/chat-connection'))).pipe(
+      tap({ error: () => this.isCodeLost.set(true) }),
       switchMap(({ ChatConnection }) => {
         const report = (count: number) => {
           if (identity === this.identity) this.unreadCount.next(count); // a late answer is for nobody

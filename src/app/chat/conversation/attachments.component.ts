@@ -25,12 +25,20 @@ import { toLinks } from './attachment-links';
       display: grid;
       grid-template-columns: minmax(0, 1fr);
       gap: var(--orvel-space-8);
-      margin-inline: -6px;
+      margin-inline: -10px;
+    }
+
+    :host(:first-child) {
+      margin-top: -6px;
+    }
+
+    :host(:last-child) {
+      margin-bottom: -6px;
     }
 
     .pictures {
       display: grid;
-      grid-template-columns: repeat(2, minmax(0, 1fr));
+      grid-template-columns: minmax(0, 3fr) minmax(0, 2fr);
       gap: var(--orvel-space-4);
     }
 
@@ -39,11 +47,15 @@ import { toLinks } from './attachment-links';
     }
 
     img {
-      width: 320px;
+      width: 360px;
       max-width: 100%;
-      height: 148px;
+      height: 200px;
       border-radius: 8px;
       object-fit: cover;
+
+      @media (width < 992px) {
+        height: 148px;
+      }
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -12,7 +12,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { I18nPipe, OrvelDatePipe, PresentDayService, isSameDay } from '@app/core';
+import { I18nPipe, OrvelDatePipe, PlatformService, PresentDayService, isSameDay } from '@app/core';
 import { AvatarComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { fromEvent, map, startWith } from 'rxjs';
 import type { Channel, LocalMessage, MessageSet } from 'stream-chat';
@@ -41,6 +41,7 @@ export class MessageListComponent {
   readonly acted = output<{ action: ConversationAction; message: LocalMessage }>();
 
   private readonly connection = inject(ChatService).connection()!;
+  protected readonly isMobile = inject(PlatformService).isMobile;
   protected readonly today = inject(PresentDayService).today;
   private readonly scroller = viewChild.required<ElementRef<HTMLElement>>('scroller');
   protected readonly isLoading = signal(false);

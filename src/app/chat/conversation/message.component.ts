@@ -7,11 +7,12 @@ import {
   input,
   output,
 } from '@angular/core';
-import { I18nPipe, OrvelDatePipe, OutsideAddressService, ThemeService } from '@app/core';
+import { I18nPipe, OrvelDatePipe, OutsideAddressService, PlatformService, ThemeService } from '@app/core';
 import { AvatarComponent, OrvelIconButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { CountedPipe } from '@app/widgets';
 import type { Channel, LocalMessage } from 'stream-chat';
 import { ChatService } from '../chat.service';
+import { toLinks } from './attachment-links';
 import { AttachmentsComponent } from './attachments.component';
 import { ConversationAction, MessageActionsService } from './message-actions.service';
 import { REACTIONS } from './reactions';
@@ -49,6 +50,7 @@ export class MessageComponent {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly outsideAddressService = inject(OutsideAddressService);
   private readonly themeService = inject(ThemeService);
+  protected readonly isMobile = inject(PlatformService).isMobile;
 
   readonly channel = input.required<Channel>();
   readonly message = input.required<LocalMessage>();
@@ -67,6 +69,9 @@ export class MessageComponent {
     const { user } = this.message();
     return user?.id === SYSTEM_USER ? this.themeService.getNavIconUrl() : user?.image;
   });
+  protected readonly quotedPicture = computed(() =>
+    toLinks(this.message().quoted_message?.attachments ?? []).find(({ isPicture }) => isPicture),
+  );
   protected readonly parts = computed(() => {
     const { mentioned_users = [], text = '' } = this.message();
     return splitText(

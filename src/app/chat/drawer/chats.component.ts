@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, effect, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe, painted } from '@app/core';
-import { DrawerComponent, OrvelSpinnerComponent } from '@app/ui/components';
+import { DrawerComponent, OrvelSpinnerComponent, TryAgainComponent } from '@app/ui/components';
 import { EmptyStateComponent } from '@app/widgets/components';
 import { ChatService } from '../chat.service';
 import { ChatComponent } from '../conversation/chat.component';
@@ -21,6 +21,7 @@ import { ChatsListComponent } from '../list/chats-list.component';
     EmptyStateComponent,
     I18nPipe,
     OrvelSpinnerComponent,
+    TryAgainComponent,
   ],
   templateUrl: './chats.component.html',
   styleUrl: './chats.component.scss',
