@@ -79,3 +79,30 @@ test('an answer leads to a screen without taking what is typed along', async ({ 
   await launcher(page).press('Enter');
   await expect(field(page)).toHaveValue('How do I');
 });
+
+test('a long conversation opens at its end, and shows the rest to whoever scrolls up', async ({
+  page,
+  platform,
+}) => {
+  const messages = Array.from({ length: 200 }, (_, index) => ({
+    id: index + 1,
+    role: index % 2 ? 'ai' : 'user',
+    text: `Message ${index + 1}`,
+    product: 'orvelpavo',
+    internalTool: 'assistant',
+    interactionType: 'text',
+    interactionSource: 'text',
+  }));
+  const conversation = { id: 4, type: 'assistant', title: 'Till', messages };
+  await platform.answer('/services/assistant/current-conversation', conversation);
+  await page.reload();
+  await launcher(page).press('Enter');
+  const log = page.getByRole('log');
+  await expect(log.getByText('Message 200')).toBeInViewport();
+  expect(await log.getByRole('listitem').count()).toBeLessThan(50);
+  await log.focus();
+  await expect(async () => {
+    await page.keyboard.press('Home');
+    await expect(log.getByText('Message 1', { exact: true })).toBeInViewport({ timeout: 100 });
+  }).toPass();
+});

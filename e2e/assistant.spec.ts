@@ -35,10 +35,13 @@ test('an answer shows while it arrives, and is there as a whole after a reload',
 });
 
 test('a question that fails says why, and the next one can be asked', async ({ page }) => {
+  const news = page.locator('qzv-ai-chatbot').getByRole('status'); // what screen readers read out
   await ask(page, 'How do I close the till? !break');
-  await expect(page.getByText('Unexpected error')).toBeVisible();
+  await expect(log(page)).toContainText('Unexpected error');
+  await expect(news).toHaveText('Unexpected error');
   await ask(page, 'How do I close the till? !busy');
-  await expect(page.getByText('Error 503: ')).toBeVisible();
+  await expect(log(page)).toContainText('Error 503: ');
+  await expect(news).toContainText('Error 503: ');
 });
 
 test('the panel keeps what is typed, and hands the focus back to its button', async ({ page }) => {

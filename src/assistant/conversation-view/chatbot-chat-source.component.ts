@@ -43,15 +43,6 @@ const escapeMarkup = (text: string) => text.replace(/[&<]/g, (sign) => `&#${sign
       text-decoration: underline dotted;
       text-underline-offset: 3px;
     }
-
-    .unseen {
-      position: absolute;
-      width: 1px;
-      height: 1px;
-      overflow: hidden;
-      clip-path: inset(50%);
-      white-space: nowrap;
-    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

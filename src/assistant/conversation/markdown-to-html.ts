@@ -15,8 +15,9 @@ export function markdownToHtml(text: string): string[] {
  * The first text with each kind of mark keeps a slow phone busy for 50 ms, and so does the first with letters beyond
  * Latin-1. Done ahead and one by one, no answer stumbles over them.
  */
-export function warmUp(): void {
+export function warmUp(): Promise<void> {
   for (const letter of ['a', '…'])
     for (const sample of [letter, `**${letter}** \`a\``, `1. ${letter}`, `|${letter}|\n|-|\n|a|`])
       for (let times = 0; times < 2; times++) setTimeout(() => markdown.parse(sample));
+  return new Promise((resolve) => setTimeout(resolve)); // in line behind them
 }

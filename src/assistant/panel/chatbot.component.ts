@@ -3,11 +3,13 @@ import {
   Component,
   ElementRef,
   OnInit,
+  afterRenderEffect,
   computed,
   effect,
   inject,
   input,
   linkedSignal,
+  signal,
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
@@ -22,7 +24,7 @@ import { AssistantUserService } from '../start-up/assistant-user.service';
 import { ConversationType, MessageRole, MessageStateType } from '../vocabulary';
 
 /** As many messages as are drawn in one go. A phone needs some milliseconds for each. */
-const MESSAGES_AT_ONCE = 6;
+const MESSAGES_AT_ONCE = 3;
 
 /** A conversation, and the field for the next question. */
 @Component({
@@ -48,11 +50,8 @@ export class ChatbotComponent implements OnInit {
   protected readonly isInitialized = toSignal(this.chatbotService.initialized$, { requireSync: true });
   private readonly waiting = toSignal(this.chatbotService.waiting$);
   protected readonly isWaiting = computed(() => !!this.waiting());
-  /** Screen readers read answers out, but not the conversation that the panel opens with. */
-  protected readonly readsOut = linkedSignal<boolean, boolean>({
-    source: this.isWaiting,
-    computation: (isWaiting, previous) => isWaiting || !!previous?.value,
-  });
+  /** What screen readers read out: each answer once, when it is complete. */
+  protected readonly news = signal('');
 
   private readonly conversationId = toSignal(this.chatbotService.conversationId$);
   protected readonly isWelcoming = computed(
@@ -64,32 +63,46 @@ export class ChatbotComponent implements OnInit {
   );
   private readonly openedAt = new Date();
   private readonly scroll = viewChild.required<ElementRef<HTMLElement>>('scroll');
-  /** A stored conversation opens at its end. What stands above follows piece by piece. */
+  private readonly start = viewChild.required<ElementRef<HTMLElement>>('start');
+  private readonly isPrepared = signal(false);
+  /** A stored conversation opens at its end. What stands above follows as somebody scrolls up to it. */
   private readonly firstDrawn = linkedSignal<AssistantMessage[], number>({
     source: this.messages,
     computation: ({ length }, previous) =>
       previous?.source.length && length ? previous.value : Math.max(0, length - MESSAGES_AT_ONCE),
   });
-  protected readonly lines = computed(() =>
-    this.messages()
+  protected readonly lines = computed(() => {
+    if (!this.isPrepared()) return [];
+    return this.messages()
       .map((message, index) => ({ message, index, entrance: this.entranceOf(message) }))
-      .filter(({ message, index }) => !message.hidden && index >= this.firstDrawn()),
-  );
+      .filter(({ message, index }) => !message.hidden && index >= this.firstDrawn());
+  });
   private readonly messageCount = computed(() => this.messages().length);
 
   constructor() {
+    void warmUp().then(() => this.isPrepared.set(true));
     effect((onCleanup) => {
-      if (!this.firstDrawn()) return;
-      const timer = setTimeout(() =>
-        this.firstDrawn.update((index) => Math.max(0, index - MESSAGES_AT_ONCE)),
+      if (!this.isPrepared() || !this.firstDrawn()) return;
+      const observer = new IntersectionObserver(
+        (entries) => {
+          if (entries.some(({ isIntersecting }) => isIntersecting))
+            this.firstDrawn.update((index) => Math.max(0, index - MESSAGES_AT_ONCE));
+        },
+        { root: this.scroll().nativeElement, rootMargin: '100% 0px' },
       );
-      onCleanup(() => clearTimeout(timer));
+      observer.observe(this.start().nativeElement);
+      onCleanup(() => observer.disconnect());
     });
     // Whoever asks wants to see the answer, wherever they have been reading.
     effect(() => {
       if (this.messageCount()) this.scroll().nativeElement.scrollTop = 0;
     });
-    warmUp();
+    let wasWaiting = false;
+    afterRenderEffect(() => {
+      const isWaiting = this.isWaiting();
+      if (wasWaiting !== isWaiting) this.news.set(isWaiting ? '' : this.readLastAnswer());
+      wasWaiting = isWaiting;
+    });
   }
 
   ngOnInit(): void {
@@ -101,5 +114,10 @@ export class ChatbotComponent implements OnInit {
     if (!(createdAt > this.openedAt)) return '';
     if (role === MessageRole.User) return 'from-right';
     return state === MessageStateType.WAITING ? 'from-left' : '';
+  }
+
+  private readLastAnswer(): string {
+    const texts = this.scroll().nativeElement.querySelectorAll<HTMLElement>('[data-answer]');
+    return [...texts].at(-1)?.innerText ?? '';
   }
 }
