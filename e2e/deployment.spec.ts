@@ -36,10 +36,10 @@ test('a built site asks for a page together with all that it imports', async () 
     'index.html': '<template id="page-scripts"></template><script src="main-AAAAAAAA.js"></script>',
     'main-AAAAAAAA.js': `export const titles = async () =>
       (await Promise.all([import('./news-BBBBBBBB.js'), import('./feed-CCCCCCCC.js')])).map(({ title }) => title);`,
-    'news-BBBBBBBB.js': 'import { list } from "./list-DDDDDDDD.js"; export const title = `News ${list}`;',
-    'feed-CCCCCCCC.js': 'import { list } from "./list-DDDDDDDD.js"; export const title = `Feed ${list}`;',
-    'list-DDDDDDDD.js': 'import { item } from "./item-EEEEEEEE.js"; export const list = item + 1;',
-    'item-EEEEEEEE.js': 'export const item = 1;',
+    'news-BBBBBBBB.js': 'import { list } from "./chunk-DDDDDDDD.js"; export const title = `News ${list}`;',
+    'feed-CCCCCCCC.js': 'import { list } from "./chunk-DDDDDDDD.js"; export const title = `Feed ${list}`;',
+    'chunk-DDDDDDDD.js': 'import { item } from "./chunk-EEEEEEEE.js"; export const list = item + 1;',
+    'chunk-EEEEEEEE.js': 'export const item = 1;',
     'assistant/main.js': 'export {};',
   }))
     writeFileSync(join(folder, file), content);
@@ -47,15 +47,15 @@ test('a built site asks for a page together with all that it imports', async () 
 
   const page = readFileSync(join(folder, 'index.html'), 'utf8');
   expect([...page.matchAll(/href="(\w+)-[\w-]{8}.js" data-pages="\/news"/g)].map(([, name]) => name)).toEqual(
-    ['common', 'news'],
+    ['common0', 'news'],
   );
   const [, main = ''] = /src="(.+?)"/.exec(page) ?? [];
   const code = readFileSync(join(folder, main), 'utf8');
   expect([...code.matchAll(/import\(.\.\/(\w+)/g)].map(([, name]) => name)).toEqual([
     'news',
-    'common',
+    'common0',
     'feed',
-    'common',
+    'common0',
   ]);
   expect(await (await import(join(folder, main))).titles()).toEqual(['News 2', 'Feed 2']);
 });

@@ -115,22 +115,22 @@ quietTest('has the code of the next pages when home has rested', async ({ page }
   page.on('requestfinished', (request) => running.delete(request));
   page.on('requestfailed', (request) => running.delete(request));
   await page.setViewportSize({ width: 360, height: 800 });
-  const feed = page.waitForRequest(/feed\.component/);
+  const scripts = [/feed\.component/, /chats\.component/].map((name) => page.waitForRequest(name));
   await signIn(page);
-  await feed;
+  await Promise.all(scripts);
   await expect.poll(() => running.size).toBe(0);
 
   await page.evaluate(() => performance.clearResourceTimings());
   await page.getByRole('link', { name: 'Feed', exact: true }).click();
   await expect(page.locator('orvel-engagement-post').first()).toBeVisible();
-  const scripts = await page.evaluate(() =>
+  const fetched = await page.evaluate(() =>
     performance
       .getEntriesByType('resource')
       .filter((entry) => (entry as PerformanceResourceTiming).transferSize > 0)
       .map(({ name }) => name)
       .filter((name) => name.endsWith('.js')),
   );
-  expect(scripts).toEqual([]);
+  expect(fetched).toEqual([]);
 });
 
 quietTest.describe('a page that the browser has kept', () => {

@@ -103,8 +103,10 @@ async function followTap(page, devTools) {
   const link = await findInMenu(page);
   const traffic = watchTraffic(devTools);
   await page.evaluate(observe, options.ready);
+  const isReady = page.waitForFunction(() => globalThis.seen.ready, null, { polling: 100, timeout: 60_000 });
+  await sleep(500); // it works in the page, too
   await link.tap();
-  await page.waitForFunction(() => globalThis.seen.ready, null, { polling: 100, timeout: 60_000 });
+  await isReady;
   await traffic.quiet();
   const { bytes, script } = traffic;
   const { tapped, tasks, ready } = await page.evaluate(() => globalThis.seen);

@@ -7,8 +7,15 @@ import { PAGES } from './pages.mjs';
 // What is fetched after the first page, whichever it is. The everyday questions come with the menus: whoever is about to lose something typed may be without a connection.
 const FRAME = ['menu-mobile.component', 'overlay.component', 'panels.component', 'master-modal.component'];
 
+/** What a request costs, in characters of code that could come instead. */
+const REQUEST = 6000;
+const NONE = { size: 0, users: new Set() };
+
 /** The name that a script has without its hash. */
 export const plainName = (name) => name.replace(/-[\w-]{8}(\.js)?$/, '');
+
+/** What the build has cut out of the pages because others need it too. */
+const isPiece = (name) => name.startsWith('chunk-');
 
 export async function mergeScripts(folder) {
   const { rolldown } = await import('rolldown'); // on a fresh clone it is installed only after this file has been read
@@ -22,10 +29,8 @@ export async function mergeScripts(folder) {
   // Other pages don't pay for the login page or the home page itself, only for what they share with it.
   const isShared = (name, page) =>
     page.has(name) && [...scripts].some(([other, { imports }]) => !page.has(other) && imports.includes(name));
-  // Many pages need the same small pieces, such as the end of a list: one file instead of a request for each.
-  const pages = [...scripts.keys()].filter((name) => !name.startsWith('chunk-'));
-  const needed = pages.flatMap((page) => [...withImports(scripts, [page], everywhere)]);
-  const isCommon = (name) => needed.filter((other) => other === name).length > pages.length / 5;
+  const fixed = new Set([...everywhere, ...signIn, ...first, ...frame]);
+  const joined = joinPieces(scripts, fixed);
 
   const bundle = await rolldown({
     input: main,
@@ -56,7 +61,7 @@ export async function mergeScripts(folder) {
         { name: 'forms', test: (name) => isShared(name, signIn), priority: 3 },
         { name: 'tiles', test: (name) => isShared(name, first), priority: 2 },
         { name: 'frame', test: (name) => frame.has(name), priority: 1 },
-        { name: 'common', test: isCommon },
+        { name: (name) => joined.get(name) },
       ],
     },
   });
@@ -67,6 +72,38 @@ export async function mergeScripts(folder) {
   const page = join(folder, 'index.html');
   const content = readFileSync(page, 'utf8').replace(/<link rel="modulepreload"[^>]*>/g, '');
   writeFileSync(page, content.replace(main, output[0].fileName));
+}
+
+/**
+ * Many pages need the same small pieces: joins two of them where that costs the pages that need only one of them less
+ * than the other request costs those that need both.
+ */
+function joinPieces(scripts, fixed) {
+  const pages = [...scripts.keys()].filter((name) => !isPiece(name));
+  const needs = pages.map((page) => withImports(scripts, [page], fixed));
+  const pieces = [...scripts]
+    .filter(([name]) => isPiece(name) && !fixed.has(name))
+    .map(([name, { code }]) => ({
+      name,
+      size: code.length,
+      users: needs.filter((pieces) => pieces.has(name)),
+    }))
+    .sort((one, other) => other.size - one.size);
+
+  const files = [];
+  const joined = new Map();
+  for (const { name, size, users } of pieces) {
+    const gain = (file) => {
+      const both = users.filter((user) => file.users.has(user)).length;
+      return REQUEST * both - file.size * (users.length - both) - size * (file.users.size - both);
+    };
+    let file = files.reduce((best, other) => (gain(other) > gain(best) ? other : best), NONE);
+    if (gain(file) <= 0) files.push((file = { name: `common${files.length}`, size: 0, users: new Set() }));
+    file.size += size;
+    users.forEach((user) => file.users.add(user));
+    joined.set(name, file.name);
+  }
+  return joined;
 }
 
 /** What the build has made, but for the global scripts, which no other imports. */

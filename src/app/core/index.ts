@@ -61,6 +61,7 @@ export * from './navigation/forget-parameters';
 export * from './navigation/learning-section';
 export * from './navigation/leave.guard';
 export * from './navigation/menu-scripts.service';
+export * from './navigation/page-scripts';
 export * from './navigation/menu.service';
 export * from './navigation/menus';
 export * from './navigation/navigation-links';

@@ -5,9 +5,12 @@ import { pause, whenIdle } from '../device/when-idle';
 import { EnabledMenuItemsPipe } from './enabled-menu-items.pipe';
 import { MenuService } from './menu.service';
 import { NavigationLink } from './navigation-links';
+import { findPageScripts } from './page-scripts';
 
 /** Most are small: fewer at once would wait for answers all the time. */
 const REQUESTS_AT_ONCE = 40;
+
+const fetched = new Set<HTMLLinkElement>();
 
 /**
  * Has the code of the pages in the user's menus arrive before anybody opens one. It isn't run, nor imported: browsers
@@ -29,7 +32,7 @@ export class MenuScriptsService {
       switchMap(([bottomBar, sections]) => {
         const pages = findPages(bottomBar);
         const next = pages.map((page) => `${page}#next`);
-        return new Set([...pages, ...next, ...findPages(sections)].flatMap(findScripts));
+        return new Set([...pages, ...next, ...findPages(sections)].flatMap(findPageScripts));
       }),
       mergeMap(fetchScript, REQUESTS_AT_ONCE),
       takeUntil(this.router.events.pipe(filter((event) => event instanceof NavigationStart))),
@@ -37,12 +40,13 @@ export class MenuScriptsService {
   }
 }
 
-/** Takes it off the list when it has arrived. What doesn't will be asked for when it is needed. */
-async function fetchScript(link: Element): Promise<void> {
+/** What doesn't arrive will be asked for when it is needed. */
+async function fetchScript(link: HTMLLinkElement): Promise<void> {
+  if (fetched.has(link)) return;
   await pause(); // begun all at once, they would hold up a tap
-  const reply = await fetch(link.getAttribute('href')!, { priority: 'low' }).catch(() => undefined);
+  const reply = await fetch(link.getAttribute('href')!).catch(() => undefined);
   const content = await reply?.arrayBuffer().catch(() => undefined); // or the browser might not keep it
-  if (content) link.remove();
+  if (content) fetched.add(link);
 }
 
 const findPages = (items: NavigationLink[]): string[] =>
@@ -50,9 +54,3 @@ const findPages = (items: NavigationLink[]): string[] =>
     link,
     ...findPages(children),
   ]);
-
-/** The build has listed them in the page shell. */
-function findScripts(page: string): Element[] {
-  const list = document.querySelector<HTMLTemplateElement>('#page-scripts');
-  return [...(list?.content.querySelectorAll(`[data-pages~="${CSS.escape(page)}"]`) ?? [])];
-}

@@ -1,7 +1,7 @@
 import { Signal, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { EventType, Router } from '@angular/router';
-import { ANSWER_TIMEOUT_MS, NotificationService } from '@app/core';
+import { EventType, NavigationStart, Router } from '@angular/router';
+import { ANSWER_TIMEOUT_MS, NotificationService, preloadPage } from '@app/core';
 import { EMPTY, filter, map, share, switchMap, timer } from 'rxjs';
 import { openAtLast } from '../navigation-error-handler';
 
@@ -14,10 +14,13 @@ const AFTER_FETCHING = [
   EventType.NavigationError,
 ];
 
-/** Whether the code of a page is on its way. Browsers wait for it without end: the user is told instead. */
+/** Fetches the code of a page, and tells whether it is on its way. Browsers wait without end: the user is told instead. */
 export function watchPageOpening(): Signal<boolean> {
   const router = inject(Router);
   const notificationService = inject(NotificationService);
+  router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
+    if (event instanceof NavigationStart) void preloadPage(event.url);
+  });
   const isFetching$ = router.events.pipe(
     filter(({ type }) => [...BEFORE_FETCHING, ...AFTER_FETCHING].includes(type)),
     map(({ type }) => BEFORE_FETCHING.includes(type)),
