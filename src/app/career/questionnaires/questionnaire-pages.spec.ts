@@ -158,6 +158,15 @@ describe('An appraisal', () => {
     TestBed.inject(HttpTestingController).verify();
   });
 
+  it('leads to a missing answer, however far down', async () => {
+    const scroll = vi.spyOn(Element.prototype, 'scrollIntoView');
+    const questions = [1, 2, 3, 4, 5].map((id) => question(id, 'text', { required_for_trainee: id === 5 }));
+    const categories = [[], questions].map((questions, id) => ({ id, title: '', enabled: true, questions }));
+    await open(APPRAISAL, item([], { categories }));
+    await submit();
+    expect(textOf(scroll.mock.contexts.at(-1) as Element)).toMatch(/^Question 5/);
+  });
+
   it('is saved once by two taps', async () => {
     const reply = item([question(1, 'text')]);
     await open(APPRAISAL, reply);

@@ -37,6 +37,7 @@ import { AnswerSheet } from './answer-sheet';
 import { AutoSaveComponent } from './auto-save.component';
 import { AutoSaveService } from './auto-save.service';
 import { DocumentLinkComponent } from './document-link.component';
+import { QuestionnaireCategoryComponent } from './questionnaire-category.component';
 import { QuestionnaireMenuComponent } from './questionnaire-menu.component';
 import { QuestionnaireModel } from './questionnaire-model';
 import { QuestionnaireQuestionComponent } from './questionnaire-question.component';
@@ -59,6 +60,7 @@ const PATIENCE_MS = 5000;
     I18nPipe,
     LinkedGoalComponent,
     MarkupComponent,
+    QuestionnaireCategoryComponent,
     QuestionnaireMenuComponent,
     QuestionnaireQuestionComponent,
     VeilComponent,
