@@ -64,7 +64,7 @@ describe('the conversation of a panel', () => {
     expect(findAssistantCall(PATH).request.body.conversationId).toBeUndefined();
   });
 
-  it('keeps an answer whose record is missing, and asks for that again at the end', async () => {
+  it('keeps an answer whose record is missing, and asks on when that has been found after all', async () => {
     chatbot.sendUserMessage('How do I close the till?');
     const call = findAssistantCall(PATH);
     sendPieces(call, '{"id":17,"response":"Count the cash"}');
@@ -72,9 +72,12 @@ describe('the conversation of a panel', () => {
     call.flush('');
     await settle(400);
     expect(shown()[1]).toBe('Count the cash');
-    refuse('/messages/17');
-    await settle();
     expect(waiting).toBeUndefined();
+
+    chatbot.sendUserMessage('And then?');
+    findAssistantCall('/messages/17').flush(messageReply({ id: 17, conversationId: 4 }));
+    await settle();
+    expect(findAssistantCall(PATH).request.body.conversationId).toBe(4);
   });
 
   it('shows a quick refusal, and takes the next question', async () => {

@@ -9,13 +9,19 @@ import {
   connect,
   defer,
   distinctUntilChanged,
+  filter,
   finalize,
   first,
+  ignoreElements,
+  last,
   map,
   merge,
   mergeMap,
   of,
+  retry,
+  shareReplay,
   switchMap,
+  take,
   tap,
   throttleTime,
   timeout,
@@ -76,6 +82,8 @@ export class ChatbotService {
   /** The stored conversation is there, or none will come. */
   readonly initialized$ = this.initialized.asObservable();
   private needsConversation = true;
+  /** Only the stored record of an answer tells which conversation it belongs to. So the next question waits for it. */
+  private record$: Observable<never> = EMPTY;
   /** What has been typed and not yet sent. */
   readonly draft = signal('');
 
@@ -124,6 +132,7 @@ export class ChatbotService {
 
   startEmptyChat(): void {
     this.needsConversation = false;
+    this.record$ = EMPTY;
     this.messages.next([]);
     this.conversationId.next(undefined);
   }
@@ -132,7 +141,8 @@ export class ChatbotService {
     this.append({ role: MessageRole.User, text, interactionSource, state: MessageStateType.LOADED });
     const reply = this.createAIMessage({ hidden: true });
     const appearance$ = timer(TIME_LOADING_MESSAGE).pipe(tap(() => reply.change({ hidden: false })));
-    this.followAnswer(this.getStreamingResponseObservable(text, false), reply, appearance$)
+    const answer$ = defer(() => this.getStreamingResponseObservable(text, false));
+    this.followAnswer(concat(this.record$, answer$), reply, appearance$)
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe();
   }
@@ -197,27 +207,27 @@ export class ChatbotService {
     reply: Reply,
     appearance$: Observable<unknown> = EMPTY,
   ): Observable<unknown> {
-    const answer$ = changes$.pipe(
-      tap((change) => reply.change(change)),
-      connect((shared$) => {
-        const identified$ = shared$.pipe(first(({ id }) => !!id, null));
-        return merge(shared$, identified$.pipe(mergeMap(() => this.readRecord(reply))));
+    return merge(appearance$, changes$.pipe(tap((change) => reply.change(change)))).pipe(
+      finalize(() => reply.finish()),
+      connect((answer$) => {
+        this.record$ = answer$.pipe(
+          map(() => reply.message.id),
+          filter(Boolean),
+          take(1),
+          switchMap((id) => this.readRecord(id, reply, answer$)),
+          shareReplay(1),
+        );
+        return merge(answer$, this.record$);
       }),
     );
-    return concat(
-      merge(appearance$, answer$),
-      defer(() => this.readRecord(reply)),
-    ).pipe(finalize(() => reply.finish()));
   }
 
-  /** Only the stored record tells which conversation an answer belongs to. */
-  private readRecord(reply: Reply): Observable<unknown> {
-    const { id } = reply.message;
-    if (!id || reply.isRecorded) return EMPTY;
+  /** Asks for it once more when the answer is complete. */
+  private readRecord(id: number, reply: Reply, answer$: Observable<unknown>): Observable<never> {
     return defer(() => this.aiProvider.getMessage(id)).pipe(
       timeout(RECORD_TIMEOUT),
+      retry({ count: 1, delay: () => answer$.pipe(last(null, null)) }),
       tap(({ conversationId, createdAt, product }) => {
-        reply.isRecorded = true;
         if (reply.change({ conversationId, createdAt, product }) && conversationId)
           this.conversationId.next(conversationId);
       }),
@@ -225,14 +235,13 @@ export class ChatbotService {
         console.error(error);
         return EMPTY;
       }),
+      ignoreElements(),
     );
   }
 }
 
 /** An answer on its way, in the list of messages that shows it. */
 class Reply {
-  isRecorded = false;
-
   constructor(
     private readonly messages: BehaviorSubject<AssistantMessage[]>,
     public message: AssistantMessage,
