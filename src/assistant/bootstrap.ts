@@ -1,6 +1,7 @@
-import { provideHttpClient, withInterceptors } from '@angular/common/http';
+import { provideHttpClient, withInterceptors, withNoXsrfProtection } from '@angular/common/http';
 import { APP_ID, Type, inject, provideAppInitializer } from '@angular/core';
 import { createApplication } from '@angular/platform-browser';
+import { piecesInterceptor } from './answers/pieces.interceptor';
 import { checkConfiguration } from './check-configuration';
 import { ASSISTANT_CONFIGURATION } from './configuration.token';
 import { toElement } from './elements/custom-element';
@@ -34,7 +35,11 @@ export async function bootstrapAssistant(configuration: AssistantConfiguration):
       { provide: APP_ID, useValue: 'assistant' }, // keeps its styles apart from the page's
       { provide: ASSISTANT_CONFIGURATION, useValue: configuration },
       { provide: ApiConfiguration, useValue: { basePath: configuration.apiBaseUrl } },
-      provideHttpClient(withInterceptors([bearerTokenInterceptor])),
+      // The service knows its users by their token alone. To look for a cookie takes a phone some milliseconds.
+      provideHttpClient(
+        withInterceptors([bearerTokenInterceptor, piecesInterceptor]),
+        withNoXsrfProtection(),
+      ),
       provideAssistantTranslations(configuration.lang),
       provideAppInitializer(() => inject(AssistantUserService).initialize()),
     ],

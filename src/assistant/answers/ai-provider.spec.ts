@@ -1,4 +1,3 @@
-import { HttpHeaderResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { findAssistantCall, provideAssistantServer, sendPieces } from '../testing';
 import { AiProvider } from './ai-provider';
@@ -41,28 +40,11 @@ describe('an answer of the assistant', () => {
     expect(isOver).toHaveBeenCalledOnce();
   });
 
-  it.each(['{"response":"Wai","internalTool":"oven"}', '{"response":Wai}'])(
-    'ends with a reason when %s comes, which nobody can read',
-    (piece) => {
-      ask();
-      sendPieces(findAssistantCall(PATH), '{"response":"Wait"}', piece);
-      expect(texts).toEqual(['Wait', '! Unexpected error']);
-      expect(isOver).toHaveBeenCalledOnce();
-    },
-  );
-
-  it('gives the reason of an agent that refuses, which arrives like an answer', () => {
-    const request = { app: 'orvelpavo', input: '', payload: [], description: '', role: '', language: 'en' };
-    const contents: string[] = [];
-    TestBed.inject(AiProvider)
-      .sendSmartAgentMessage(request)
-      .subscribe(({ content }) => contents.push(content));
-    const call = findAssistantCall('/smartanalysis-agents');
-    const refusal = { status: 503, statusText: 'Refused' };
-    call.event(new HttpHeaderResponse(refusal));
-    sendPieces(call, '{"detail":"busy"}');
-    call.flush('{"detail":"busy"}', refusal);
-    expect(contents).toEqual(['Error 503: busy']);
+  it('ends with a reason when something comes that nobody knows', () => {
+    ask();
+    sendPieces(findAssistantCall(PATH), '{"response":"Wait"}', '{"response":"Wai","internalTool":"oven"}');
+    expect(texts).toEqual(['Wait', '! Unexpected error']);
+    expect(isOver).toHaveBeenCalledOnce();
   });
 
   it('comes also with an attachment of an unknown kind', () => {

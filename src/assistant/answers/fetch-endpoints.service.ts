@@ -6,17 +6,7 @@ import {
   HttpEventType,
 } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import {
-  Observable,
-  TimeoutError,
-  catchError,
-  defer,
-  filter,
-  mergeMap,
-  tap,
-  throwError,
-  timeout,
-} from 'rxjs';
+import { Observable, TimeoutError, catchError, defer, filter, mergeMap, throwError, timeout } from 'rxjs';
 import { ApiConfiguration } from '../service/api-configuration';
 import type {
   AssistantRequestBodyDTO,
@@ -80,21 +70,17 @@ export class FetchEndpointsService {
   private streamFetch<Piece>(method: string, path: string, body: object): Observable<Piece> {
     return defer(() => {
       const stream = new JsonStream();
-      let isRefused = false;
       return this.http
         .request(method, this.configuration.basePath + path, {
           body,
+          headers: { 'Content-Type': 'application/json' },
           observe: 'events',
           reportProgress: true,
           responseType: 'text',
         })
         .pipe(
           timeout({ each: TIMEOUT_DURATION }),
-          tap((event) => {
-            if (event.type === HttpEventType.ResponseHeader) isRefused = !event.ok;
-          }),
           filter(isProgress),
-          filter(() => !isRefused), // the reason arrives like an answer, and once more with the error
           mergeMap(({ partialText }) => stream.read(partialText ?? '') as Piece[]),
         );
     }).pipe(

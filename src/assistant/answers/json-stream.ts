@@ -1,25 +1,39 @@
 /**
- * Takes a text that grows and hands out each JSON object in it once it is complete. The text may end anywhere, and
- * braces inside strings don't count.
+ * Takes a text piece by piece and hands out each JSON object in it once it is complete. A piece may end anywhere, and
+ * braces inside strings don't count. An object that can't be read is left out: the next one says the same and more.
  */
 export class JsonStream {
+  /** From the beginning of the object that isn't complete yet. */
+  private text = '';
   private position = 0;
-  private start = 0;
   private depth = 0;
   private isInString = false;
 
-  read(text: string): unknown[] {
-    const found: unknown[] = [];
+  read(piece: string): unknown[] {
+    const found: string[] = [];
+    const text = this.text + piece;
+    let start = 0;
     for (; this.position < text.length; this.position++) {
       const character = text[this.position];
       if (this.isInString) {
         if (character === '\\') this.position++;
         else if (character === '"') this.isInString = false;
       } else if (character === '"') this.isInString = true;
-      else if (character === '{' && this.depth++ === 0) this.start = this.position;
-      else if (character === '}' && --this.depth === 0)
-        found.push(JSON.parse(text.slice(this.start, this.position + 1)));
+      else if (character === '{' && this.depth++ === 0) start = this.position;
+      else if (character === '}' && --this.depth === 0) found.push(text.slice(start, this.position + 1));
     }
-    return found;
+    if (this.depth === 0) start = text.length;
+    this.text = text.slice(start);
+    this.position -= start;
+    return found.flatMap(parse);
+  }
+}
+
+function parse(text: string): unknown[] {
+  try {
+    return [JSON.parse(text)];
+  } catch (error) {
+    console.error(error);
+    return [];
   }
 }

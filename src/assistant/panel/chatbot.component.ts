@@ -18,7 +18,7 @@ import { ChatbotChatLineGroupSystemComponent } from '../conversation-view/chatbo
 import { ChatbotChatLineGroupUserComponent } from '../conversation-view/chatbot-chat-line-group-user.component';
 import { ChatbotEmptyStateComponent } from '../conversation-view/chatbot-empty-state.component';
 import type { AssistantMessage } from '../conversation/conversation.models';
-import { warmUp } from '../conversation/markdown-to-html';
+import { warmUp } from '../conversation/markdown-converter';
 import { ChatbotChatFooterComponent } from '../input-bar/chatbot-chat-footer.component';
 import { AssistantUserService } from '../start-up/assistant-user.service';
 import { ConversationType, MessageRole, MessageStateType } from '../vocabulary';

@@ -15,13 +15,8 @@ export const provideAssistantServer = (): (Provider | EnvironmentProviders)[] =>
 export const findAssistantCall = (path: string): TestRequest =>
   TestBed.inject(HttpTestingController).expectOne(`https://assistant.example${path}`);
 
-const arrived = new WeakMap<TestRequest, string>();
-
 /** Lets more of an answer arrive, and leaves it unfinished. */
 export function sendPieces(call: TestRequest, ...pieces: string[]): void {
-  for (const piece of pieces) {
-    const partialText = (arrived.get(call) ?? '') + piece;
-    arrived.set(call, partialText);
+  for (const partialText of pieces)
     call.event({ type: HttpEventType.DownloadProgress, loaded: partialText.length, partialText });
-  }
 }

@@ -1,0 +1,14 @@
+import { MarkdownConverter } from './markdown-converter';
+
+it.each([
+  { text: '', html: [] },
+  { text: 'First line\nsecond line', html: ['<p>First line<br>second line</p>'] },
+  { text: 'First line\\nsecond<br/>third', html: ['<p>First line<br/>second<br>third</p>'] },
+  { text: '```\none\ntwo\n```', html: ['<pre><code>one\ntwo\n</code></pre>'] },
+  { text: 'Steps:\n\n1. Count\n2. Lock', html: ['<p>Steps:</p>', '<ol><li>Count</li><li>Lock</li></ol>'] },
+])('shows $text as one piece for each of its blocks, also when it has grown', ({ text, html }) => {
+  expect(new MarkdownConverter().markdownToHtml(text)).toEqual(html);
+  const growing = new MarkdownConverter();
+  for (let end = 0; end < text.length; end++) growing.markdownToHtml(text.slice(0, end));
+  expect(growing.markdownToHtml(text)).toEqual(html);
+});

@@ -1,0 +1,46 @@
+import { Marked, Token } from 'marked';
+
+const markdown = new Marked({ breaks: true, gfm: true });
+
+const toHtml = (token: Token) => markdown.parser([token]).trimEnd().replace(/>\n+</g, '><');
+
+/** Converts a text that may still be growing. Only its last block can change then, so the others are kept. */
+export class MarkdownConverter {
+  private settled = '';
+  private html: string[] = [];
+
+  /** Gives the HTML of each paragraph, list or table by itself. */
+  markdownToHtml(text: string): string[] {
+    // The service writes line breaks in three ways, one of them as a backslash and an "n".
+    const source = text.replaceAll('<br/>', '\n').replaceAll('\\n', '<br/>');
+    if (!source.startsWith(this.settled)) {
+      this.settled = '';
+      this.html = [];
+    }
+    const tokens = markdown.lexer(source.slice(this.settled.length));
+    const last = tokens.findLastIndex(({ type }) => type !== 'space');
+    if (last < 0) return this.html;
+    for (const token of tokens.slice(0, last)) {
+      this.settled += token.raw;
+      if (token.type !== 'space') this.html = [...this.html, toHtml(token)];
+    }
+    return [...this.html, toHtml(tokens[last])];
+  }
+}
+
+const SAMPLES = ['a', '…'].flatMap((letter) => [
+  `${letter}\n${letter}`,
+  `**${letter}** \`a\``,
+  `1. ${letter}`,
+  `|${letter}|\n|-|\n|a|`,
+]);
+
+/**
+ * The first text with each kind of mark keeps a slow phone busy for 50 ms, and so does the first with letters beyond
+ * Latin-1. Done ahead and one by one, no answer stumbles over them. Once is enough.
+ */
+export function warmUp(): Promise<void> {
+  for (const sample of SAMPLES.splice(0))
+    for (let times = 0; times < 2; times++) setTimeout(() => markdown.parse(sample));
+  return new Promise((resolve) => setTimeout(resolve)); // in line behind them
+}
