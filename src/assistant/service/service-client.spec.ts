@@ -51,6 +51,7 @@ it('uploads a recording as the one part of a form, whose type the browser writes
 it.each([
   { accept: 'text/plain', responseType: 'text' },
   { accept: 'application/problem+json; charset=utf-8', responseType: 'json' },
+  { accept: 'model/gltf+json', responseType: 'json' },
   { accept: 'audio/ogg', responseType: 'blob' },
 ])('reads $accept as $responseType', ({ accept, responseType }) => {
   TestBed.inject(AssistantService)

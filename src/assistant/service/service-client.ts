@@ -29,7 +29,7 @@ interface Sent<Parameters> {
 }
 
 const JSON_TYPE = 'application/json';
-const isJson = (mediaType: string) => /^application\/([^;]+\+)?json *(;|$)/i.test(mediaType);
+const isJson = (mediaType: string) => /^(application\/|[^;/]+\/[^;]+\+)json\s*(;|$)/i.test(mediaType);
 
 /** The rules by which all requests to the assistant's service are made, but for the answers that it streams. */
 @Directive()
