@@ -25,8 +25,8 @@ export default defineConfig({
       url: SITE_ORIGIN,
     },
     {
-      command: 'node --import tsx platform/gallery.ts',
-      env: { PORT: new URL(GALLERY_ORIGIN).port },
+      command: 'node --import tsx platform/server.ts',
+      env: { PORT: new URL(GALLERY_ORIGIN).port, SITE: 'dist/gallery' },
       url: GALLERY_ORIGIN,
     },
   ],

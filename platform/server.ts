@@ -29,7 +29,7 @@ server.addContentTypeParser<Buffer>(
 await server.register(services, { prefix: '/services' });
 await server.register(control, { prefix: '/services/control' });
 
-const site = siteHandler('dist/app');
+const site = siteHandler(process.env['SITE'] ?? 'dist/app');
 server.setNotFoundHandler((request, reply) => {
   reply.hijack();
   site(request.raw, reply.raw);

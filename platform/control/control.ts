@@ -3,6 +3,7 @@ import type { ChatDeed } from '../chat/chats.ts';
 import { withdraw, type Feature } from '../data/features.ts';
 import { isUser } from '../data/people.ts';
 import { signIns } from '../data/sign-ins.ts';
+import { issueToken } from '../single-sign-on/provider.ts';
 import { endWorld, worldOf } from '../world.ts';
 import type { Disturbance } from './traffic.ts';
 
@@ -13,6 +14,11 @@ export const control: FastifyPluginAsync = async (server) => {
   });
 
   server.get('/sign-ins', () => signIns);
+  // For pages without a sign-in.
+  server.get<{ Querystring: { email: string } }>('/token', ({ query, world }, reply) => {
+    const user = world.data.people.filter(isUser).find(({ account }) => account.email === query.email);
+    return user ? issueToken(user.account.userId) : reply.callNotFound();
+  });
 
   server.get<{ Querystring: { to: string } }>('/calls', ({ query, world }) =>
     world.traffic.callsTo(query.to),

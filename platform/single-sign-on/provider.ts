@@ -86,3 +86,10 @@ export async function singleSignOnHolder(authorization: string, world: World) {
   const isValid = token && world.tokens.isFresh(Number(token.extra?.['issuedAt']));
   return isValid ? userOf(world, token.accountId) : undefined;
 }
+
+/** What somebody's sign-in would end with. */
+export async function issueToken(userId: string): Promise<string> {
+  const client = (await provider.Client.find('orvel-pavo'))!;
+  const grant = { client, accountId: userId, grantId: '', gty: 'authorization_code' };
+  return new provider.AccessToken({ ...grant, extra: { issuedAt: Date.now() } }).save();
+}
