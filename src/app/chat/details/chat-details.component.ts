@@ -136,12 +136,11 @@ export class ChatDetailsComponent {
   protected readonly hasFailed = signal(false);
   protected readonly search = new FormControl('', { nonNullable: true });
   private readonly term = toSignal(this.search.valueChanges, { initialValue: '' });
-  protected readonly membersList = computed(() => {
+  /** Whom the search has found, if there is one. */
+  protected readonly found = computed(() => {
     const term = toSearchable(this.term());
-    const members = this.members() ?? [];
-    return term.length < MIN_SEARCH_LENGTH
-      ? members
-      : members.filter(({ name }) => toSearchable(name).includes(term));
+    if (term.length < MIN_SEARCH_LENGTH) return undefined;
+    return new Set(this.members()?.filter(({ name }) => toSearchable(name).includes(term)));
   });
   protected readonly firstMembers = computed(() => this.members()?.slice(0, FIRST_MEMBERS));
   /** In a chat between two, whose members have come with it. */

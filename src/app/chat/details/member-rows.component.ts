@@ -1,6 +1,16 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
 import { Router } from '@angular/router';
-import { I18nPipe, NavigationLinks, NotificationService } from '@app/core';
+import { I18nPipe, NavigationLinks, NotificationService, pause } from '@app/core';
 import {
   AvatarInfoComponent,
   DrawerComponent,
@@ -13,14 +23,17 @@ import { ChatService } from '../chat.service';
 import { GroupsService } from '../connection/groups.service';
 import { ChatUser } from './chat-user';
 
+const FIRST_ROWS = 12;
+const ROWS_AT_ONCE = 2;
+
 /** Members of a group, each with what the user may do. */
 @Component({
   selector: 'orvel-member-rows',
   imports: [AvatarInfoComponent, I18nPipe, OrvelActionButtonComponent, PillComponent],
   template: `
     <ul>
-      @for (member of members(); track member.id) {
-        <li>
+      @for (member of drawn(); track member.id) {
+        <li [hidden]="found() && !found()!.has(member)">
           <orvel-avatar-info
             size="m"
             mode="thumbnail"
@@ -51,6 +64,12 @@ import { ChatUser } from './chat-user';
       align-items: center;
       gap: var(--orvel-space-12);
       min-height: 5.6rem;
+      content-visibility: auto;
+      contain-intrinsic-height: auto 5.6rem;
+    }
+
+    li[hidden] {
+      display: none;
     }
 
     orvel-avatar-info {
@@ -64,24 +83,39 @@ export class MemberRowsComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly contextMenu = inject(ContextMenuService);
   private readonly drawer = inject(DrawerComponent);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly groupsService = inject(GroupsService);
   private readonly notificationService = inject(NotificationService);
   private readonly router = inject(Router);
 
   readonly channel = input.required<Channel>();
   readonly members = input.required<readonly ChatUser[]>();
+  /** Leaves out all others. Their rows stay, as drawing them anew would take a slow phone too long. */
+  readonly found = input<ReadonlySet<ChatUser>>();
+  /** How many are drawn without being searched for. All of a large group at once would hold up a slow phone. */
+  private readonly reach = signal(FIRST_ROWS);
+  protected readonly drawn = computed(() =>
+    this.members().filter((member, index) => index < this.reach() || this.found()?.has(member)),
+  );
   /** Those whose removal is under way. */
   protected readonly leaving = signal<readonly string[]>([]);
 
+  constructor() {
+    afterRenderEffect(() => {
+      if (this.reach() < this.members().length)
+        void pause().then(() => this.reach.update((count) => count + ROWS_AT_ONCE));
+    });
+  }
+
   protected toggleContextMenu(event: MouseEvent, member: ChatUser): void {
-    const row = (event.target as Element).closest('li');
-    const neighbour = row?.nextElementSibling ?? row?.previousElementSibling;
+    const buttons = [...this.host.querySelectorAll<HTMLElement>('li:not([hidden]) button')];
+    const index = buttons.indexOf(event.currentTarget as HTMLElement);
     this.contextMenu
       .open(this.createContextMenuOptions(member.id), event)
       .afterClosed$.subscribe(({ option }) => {
         if (option?.key === 'profile') this.openProfile(member);
         if (option?.key !== 'remove') return;
-        neighbour?.querySelector('button')?.focus(); // the member's own button goes with the row
+        (buttons[index + 1] ?? buttons[index - 1])?.focus(); // the member's own goes with the row
         void this.remove(member);
       });
   }

@@ -14,6 +14,7 @@ import { OrvelDateTimeDiffPipe } from '@app/widgets';
 import { InfiniteScrollComponent } from '@app/widgets/components';
 import type { MessageResponse } from 'stream-chat';
 import { ChatService } from '../chat.service';
+import { MESSAGES_A_PAGE } from '../connection/chat-connection';
 import { markTerm } from './mark-term';
 
 /** Messages that a search has found. Each opens its conversation where it stands. */
@@ -97,7 +98,7 @@ export class ChatMessageListComponent {
       const connection = this.chatService.connection()!;
       const found = await connection.getChannel(channel.id);
       if (!found) throw new Error('The chat is gone.');
-      await found.state.loadMessageIntoState(shownId);
+      await found.state.loadMessageIntoState(shownId, undefined, MESSAGES_A_PAGE);
       if (this.destroyRef.destroyed) return; // the user has opened something else meanwhile
       connection.jumpTo.set(shownId);
       connection.activeChannel.set(found);
