@@ -26,6 +26,7 @@ import { FullAssistantNavComponent } from './full-assistant-nav.component';
         @if (isInitialized() && messages().length) {
           <qzv-ai-pill-button
             size="small"
+            theme="brand"
             [text]="'globals.new_chat' | translate"
             [disabled]="!!waiting()"
             (click)="newChat()"
