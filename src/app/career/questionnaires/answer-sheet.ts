@@ -98,6 +98,7 @@ export class AnswerSheet {
       map((item) => {
         const isHandedIn = marks.some((mark) => item[mark] && !this.questionnaire[mark]);
         this.item.set(item);
+        this.isOutdated = false;
         // What was changed since goes out all the same: the service says whether it comes too late.
         return isHandedIn && this.editCount === this.sentEditCount ? item : undefined;
       }),

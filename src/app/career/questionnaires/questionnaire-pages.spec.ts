@@ -322,9 +322,7 @@ describe('A workbook', () => {
     await refuse(0);
     await write('Question 1', 'Wine');
     await press('Request Review');
-    const requested = { ...reply, request_a_review: true };
-    await answer(requested);
-    await answer(requested);
+    await answer({ ...reply, request_a_review: true });
     expect(takeCall().sent).toMatchObject({ answers: [{ question: 1, answer: 'Wine' }] });
   });
 
