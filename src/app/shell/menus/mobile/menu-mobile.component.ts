@@ -4,6 +4,8 @@ import {
   ChangeDetectionStrategy,
   Component,
   DOCUMENT,
+  DestroyRef,
+  computed,
   effect,
   inject,
   input,
@@ -11,8 +13,8 @@ import {
   signal,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { RouterLink, RouterLinkActive } from '@angular/router';
-import { Observable, map } from 'rxjs';
+import { EventType, Router, RouterLink, RouterLinkActive } from '@angular/router';
+import { Observable, filter, firstValueFrom, map } from 'rxjs';
 import {
   EnabledMenuItemsPipe,
   I18nPipe,
@@ -27,6 +29,11 @@ import {
 import { AnimationDirective } from '@app/ui/components';
 import { MenuMobileItemComponent } from './menu-mobile-item.component';
 import { MenuMoreComponent } from './menu-more.component';
+
+async function endOfNavigation({ currentNavigation, events }: Router): Promise<void> {
+  const ends = [EventType.NavigationEnd, EventType.NavigationCancel, EventType.NavigationError];
+  if (currentNavigation()) await firstValueFrom(events.pipe(filter(({ type }) => ends.includes(type))));
+}
 
 /** The bottom bar of narrow windows, with the panel for all that has no room in it. */
 @Component({
@@ -66,15 +73,23 @@ export class MenuMobileComponent {
       .subscribe(() => this.setDisplay(false));
 
     const document = inject(DOCUMENT);
+    const router = inject(Router);
     const { awaitsLegalNotice } = inject(InitializationService); // for which the menus make room
+    const coversPage = computed(() => this.displayMenuMore() && !awaitsLegalNotice());
     // Nobody sees the page behind the panel, so nobody should get there by keyboard or screen reader.
     effect((onCleanup) => {
-      const page = this.displayMenuMore() && !awaitsLegalNotice() && document.querySelector('main');
+      const page = coversPage() && document.querySelector('main');
       if (!page) return;
-      // The panel comes first: the browser goes through the whole page for this.
+      // The browser goes through the whole page for this: the panel comes first, and a page that is left is spared.
       const covered = painted().then(() => (page.inert = true));
-      onCleanup(() => void covered.then(() => (page.inert = false)));
+      const uncover = async () => {
+        await covered;
+        await endOfNavigation(router);
+        page.inert = coversPage();
+      };
+      onCleanup(() => void uncover());
     });
+    inject(DestroyRef).onDestroy(() => this.setDisplay(false)); // a wide window has another menu
   }
 
   protected setDisplay(isShown: boolean): void {
