@@ -21,7 +21,7 @@ describe('the conversation of a panel', () => {
   let waiting: AssistantMessage | undefined;
 
   const shown = () => messages.filter(({ hidden }) => !hidden).map(({ text }) => text);
-  const settle = (ms = 0) => vi.advanceTimersByTimeAsync(ms);
+  const settle = (ms = 40) => vi.advanceTimersByTimeAsync(ms);
   const refuse = (path: string) =>
     findAssistantCall(path).flush(null, { status: 500, statusText: 'Refused' });
 

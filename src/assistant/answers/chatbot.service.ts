@@ -207,7 +207,9 @@ export class ChatbotService {
     reply: Reply,
     appearance$: Observable<unknown> = EMPTY,
   ): Observable<unknown> {
-    return merge(appearance$, changes$.pipe(tap((change) => reply.change(change)))).pipe(
+    const growth$ = changes$.pipe(tap((change) => reply.change(change)));
+    // The last words are drawn before what can be done with the answer: both at once take a phone too long.
+    return merge(appearance$, concat(growth$, timer(TIME_BETWEEN_MESSAGES))).pipe(
       finalize(() => reply.finish()),
       connect((answer$) => {
         this.record$ = answer$.pipe(
