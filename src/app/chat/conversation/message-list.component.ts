@@ -12,7 +12,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { I18nPipe, OrvelDatePipe, PlatformService, PresentDayService, isSameDay } from '@app/core';
+import { I18nPipe, OrvelDatePipe, PlatformService, PresentDayService, isSameDay, painted } from '@app/core';
 import { AvatarComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { fromEvent, map, startWith } from 'rxjs';
 import type { Channel, LocalMessage, MessageSet } from 'stream-chat';
@@ -24,6 +24,7 @@ import { MessageComponent } from './message.component';
 
 /** How near an end of the list further messages are asked for. */
 const NEAR_END_PX = 400;
+const DRAWN_FIRST = 5;
 const PAUSE_AFTER_FAILURE_MS = 3000;
 
 /** What has been written in a chat, by day. It begins at its end, and keeps its place when older messages come. */
@@ -45,11 +46,16 @@ export class MessageListComponent {
   protected readonly today = inject(PresentDayService).today;
   private readonly scroller = viewChild.required<ElementRef<HTMLElement>>('scroller');
   protected readonly isLoading = signal(false);
+  private readonly isPainted = signal(false);
 
   private readonly events = followChannel(this.channel, ({ type }) => !type.startsWith('typing.'));
   private readonly typingEvents = followChannel(this.channel, ({ type }) => type.startsWith('typing.'));
 
-  protected readonly messages = computed(() => {
+  /** A phone shows few at once. The others are drawn when these can be seen. */
+  protected readonly messages = computed(() =>
+    this.isPainted() ? this.allMessages() : this.allMessages().slice(-DRAWN_FIRST),
+  );
+  private readonly allMessages = computed(() => {
     this.events();
     const { cid, state } = this.channel();
     const parent = this.parent();
@@ -82,26 +88,21 @@ export class MessageListComponent {
       map(() => document.visibilityState === 'visible'),
     ),
   );
-  private readonly newestId = computed(() => this.messages().at(-1)?.id);
+  private readonly newestId = computed(() => this.allMessages().at(-1)?.id);
   private hasOlderAnswers = true;
   private shown?: { height: number; newestId?: string };
 
   constructor() {
+    void painted().then(() => this.isPainted.set(true));
+    // Before that, nothing may ask for sizes: the browser would have to lay out the page at once.
     afterRenderEffect(() => {
       this.messages();
-      const { nativeElement: list } = this.scroller();
-      const newestId = this.newestId();
-      const height = list.scrollHeight;
-      // The list is laid out from its end. Whoever reads further up stays there when something new comes below.
-      const isBelow = this.shown && this.shown.newestId !== newestId;
-      if (isBelow && list.scrollTop < -NEAR_END_PX) list.scrollTop -= height - this.shown!.height;
-      this.shown = { height, newestId };
-    });
-    afterRenderEffect(() => {
-      this.messages();
+      if (!this.isPainted()) return;
+      this.keepPlace();
       void this.loadMore();
     });
     afterRenderEffect(() => {
+      this.messages();
       const id = this.connection.jumpTo();
       const message = id && document.getElementById(`message-${id}`);
       if (!message) return;
@@ -117,6 +118,16 @@ export class MessageListComponent {
           .markRead()
           .catch(() => undefined);
     });
+  }
+
+  /** The list is laid out from its end. Whoever reads further up stays there when something new comes below. */
+  private keepPlace(): void {
+    const { nativeElement: list } = this.scroller();
+    const newestId = this.newestId();
+    const height = list.scrollHeight;
+    const isBelow = this.shown && this.shown.newestId !== newestId;
+    if (isBelow && list.scrollTop < -NEAR_END_PX) list.scrollTop -= height - this.shown!.height;
+    this.shown = { height, newestId };
   }
 
   /** Back from an older part of the conversation, too. */
