@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, effect, inject, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  effect,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe, painted } from '@app/core';
 import { DrawerComponent, OrvelSpinnerComponent, TryAgainComponent } from '@app/ui/components';
@@ -34,7 +42,15 @@ export class ChatsComponent {
   /** The drawer is there before its content, which takes a slow phone a moment. */
   protected readonly isDrawn = signal(false);
 
+  private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
+
   constructor() {
+    effect(() => {
+      this.view();
+      const { nativeElement: content } = this.content();
+      // The pressed button goes with the former view, and would take the focus along.
+      if (content.contains(document.activeElement)) content.focus({ preventScroll: true });
+    });
     void painted().then(() => this.isDrawn.set(true));
     // Whoever was removed from the open chat, or whose group is gone, must not write into the next one.
     effect(() => {
