@@ -85,7 +85,7 @@ export class ChatbotChatLineGroupSystemComponent {
   protected async sendFeedback(feedbackType: FeedbackType): Promise<void> {
     const { id } = this.message();
     if (!id || !this.canRate()) return;
-    this.copy()?.nativeElement.querySelector('button')?.focus(); // the pressed button goes
+    this.keepFocus();
     this.chatbotService.changeMessage(id, { feedback: { feedbackType } });
     try {
       await this.aiProvider.sendFeedback(id, feedbackType);
@@ -96,6 +96,7 @@ export class ChatbotChatLineGroupSystemComponent {
   }
 
   protected onClickResend(): void {
+    this.keepFocus();
     this.chatbotService.resendMessage(this.message());
   }
 
@@ -111,6 +112,11 @@ export class ChatbotChatLineGroupSystemComponent {
     } catch {
       this.showError();
     }
+  }
+
+  /** The pressed button goes. */
+  private keepFocus(): void {
+    this.copy()?.nativeElement.querySelector('button')?.focus();
   }
 
   private showError(): void {

@@ -15,10 +15,7 @@ const escapeMarkup = (text: string) => text.replace(/[&<]/g, (sign) => `&#${sign
     @if (isScreen()) {
       {{ source().extra.join(' / ') | titlecase }}
     } @else {
-      {{ 'globals.source' | translate }}: {{ source().title | translate }}
-      @if (documents().length) {
-        - "{{ documents()[0] }}"
-      }
+      {{ 'globals.source' | translate }}: {{ source().title | translate }}{{ firstDocument() }}
       @if (documents().length > 1) {
         <span qzvAiTooltip [tooltipMsg]="documentList()">
           <button type="button">
@@ -53,5 +50,9 @@ export class ChatbotChatSourceComponent {
   protected readonly documents = computed(() =>
     this.source().type === MessageSourceType.INTERNAL_PROCEDURES ? this.source().extra : [],
   );
+  protected readonly firstDocument = computed(() => {
+    const [name] = this.documents();
+    return name ? `\xa0- "${name}"` : '';
+  });
   protected readonly documentList = computed(() => this.documents().map(escapeMarkup).join('<br>'));
 }

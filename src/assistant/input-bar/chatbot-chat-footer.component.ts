@@ -67,6 +67,7 @@ export class ChatbotChatFooterComponent {
 
   /** The conversation isn't there yet. People may type already. */
   readonly disabled = input(false);
+  readonly grayBg = input(false);
 
   // The panel may close at any time, and opens again with what was typed.
   private readonly draft = this.chatbotService.draft;
@@ -90,7 +91,7 @@ export class ChatbotChatFooterComponent {
   );
   /** Tells this recording from those of the other panel. */
   private recording?: object;
-  private startedAt = 0;
+  private microphoneTimeSelected = 0;
 
   constructor() {
     this.text.valueChanges.pipe(takeUntilDestroyed()).subscribe((text) => this.draft.set(text));
@@ -102,8 +103,8 @@ export class ChatbotChatFooterComponent {
   }
 
   protected clickSendButton(): void {
-    const text = this.text.value.trim();
-    if (text) this.chatbotService.sendUserMessage(text);
+    const text = this.text.value;
+    if (text.trim()) this.chatbotService.sendUserMessage(text);
     this.focusField();
   }
 
@@ -116,7 +117,7 @@ export class ChatbotChatFooterComponent {
   private async initMicrophone(): Promise<void> {
     if (this.microphoneService.isRecording()) return this.showError('microphone_busy');
     const recording = (this.recording = {});
-    this.startedAt = performance.now();
+    this.microphoneTimeSelected = performance.now();
     this.activity.set(MicrophoneStates.LOADING);
     try {
       await this.microphoneService.startRecording(recording);
@@ -129,7 +130,7 @@ export class ChatbotChatFooterComponent {
   }
 
   private async stopMicrophone(): Promise<void> {
-    const isTooShort = performance.now() - this.startedAt < SHORTEST_RECORDING_MS;
+    const isTooShort = performance.now() - this.microphoneTimeSelected < SHORTEST_RECORDING_MS;
     this.activity.set(MicrophoneStates.SAVING);
     try {
       const audio = await this.microphoneService.stopRecording();

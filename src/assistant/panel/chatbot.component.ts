@@ -26,6 +26,9 @@ import { ConversationType, MessageRole, MessageStateType } from '../vocabulary';
 /** As many messages as are drawn in one go. A phone needs some milliseconds for each. */
 const MESSAGES_AT_ONCE = 3;
 
+/** By then screen readers have noticed. Whoever goes through the panel should find each answer only once. */
+const NEWS_MS = 5000;
+
 /** A conversation, and the field for the next question. */
 @Component({
   selector: 'qzv-ai-chatbot',
@@ -98,10 +101,13 @@ export class ChatbotComponent implements OnInit {
       if (this.messageCount()) this.scroll().nativeElement.scrollTop = 0;
     });
     let wasWaiting = false;
-    afterRenderEffect(() => {
+    afterRenderEffect((onCleanup) => {
       const isWaiting = this.isWaiting();
-      if (wasWaiting !== isWaiting) this.news.set(isWaiting ? '' : this.readLastAnswer());
+      if (isWaiting === wasWaiting) return;
       wasWaiting = isWaiting;
+      this.news.set(isWaiting ? '' : this.readLastAnswer());
+      const timer = setTimeout(() => this.news.set(''), NEWS_MS);
+      onCleanup(() => clearTimeout(timer));
     });
   }
 
