@@ -141,7 +141,9 @@ test('a group is begun once, and its members come and go', async ({ page, platfo
   await chats.getByRole('button', { name: 'Ana, Daniel, Marco', exact: true }).press('Enter');
   await chats.getByRole('combobox').fill('Jonas');
   await chats.getByRole('option', { name: 'Jonas Lindqvist' }).click();
+  await platform.lose('POST /services/chat/channels/messaging/*', { times: 1 });
   await chats.getByRole('button', { name: 'Add members...' }).click();
+  await expect(chats.getByRole('group', { name: 'Jonas Lindqvist' })).toHaveCount(0);
   await chats.getByRole('button', { name: 'Actions for Daniel Ortega' }).click();
   await page.getByRole('menuitem', { name: 'Remove from group' }).press('Enter');
   await expect(chats.getByRole('button', { name: /^Actions for/ })).toHaveCount(3);

@@ -28,24 +28,17 @@ export class GroupsService {
     return found;
   }
 
-  /**
-   * New members see what was written before. Whoever is one by now, through somebody else or through a try whose answer
-   * got lost, doesn't join again. False when it failed, which the user knows then.
-   */
+  /** New members see what was written before. False when it failed, which the user knows then. */
   async addMembers(channel: Channel, people: ReadonlyMap<string, string>): Promise<boolean> {
     try {
-      const members = new Set((await this.chanelMembers(channel)).map(({ user_id }) => user_id));
-      const added = [...people].filter(([id]) => !members.has(id));
-      if (!added.length) return true;
-      const names = added.map(([, name]) => name).join(', ');
-      const message = this.tell('chats.joined-group', names, channel);
-      await channel.addMembers(
-        added.map(([id]) => id),
-        message,
-        { hide_history: false },
-      );
+      const added = await this.leaveOutMembers(channel, people);
+      if (!added.size) return true;
+      const message = this.tell('chats.joined-group', [...added.values()].join(', '), channel);
+      await channel.addMembers([...added.keys()], message, { hide_history: false });
       return true;
     } catch (error) {
+      const missing = await this.leaveOutMembers(channel, people).catch(() => people);
+      if (!missing.size) return true; // only the answer got lost
       const text = this.i18n.translate('chats.error-creating');
       this.notificationService.showToast('error', `${text} Details: ${(error as Error).message}`);
       return false;
@@ -59,8 +52,10 @@ export class GroupsService {
     const text = isSelf ? 'chats.left-the-group' : 'chats.removed-from-group';
     try {
       await channel.removeMembers([id], this.tell(text, name, channel));
+    } catch (error) {
+      if (await this.isMember(channel, id)) throw error; // else only the answer got lost
     } finally {
-      announceChange(channel); // when only the answer got lost, they are gone all the same
+      announceChange(channel);
     }
   }
 
@@ -76,6 +71,18 @@ export class GroupsService {
   postGroupImage(chatId: string, image: string): Observable<{ url: string }> {
     const url = this.api.engagement(environment.postGroupChatImageApiEndpoint);
     return this.http.post<{ url: string }>(url, { chat_id: chatId, image });
+  }
+
+  /** Somebody else may have brought them in by now. */
+  private async leaveOutMembers(channel: Channel, people: ReadonlyMap<string, string>) {
+    const members = new Set((await this.chanelMembers(channel)).map(({ user_id }) => user_id));
+    return new Map([...people].filter(([id]) => !members.has(id)));
+  }
+
+  /** Whoever has left a group can't ask for its members. */
+  private async isMember(channel: Channel, userId: string): Promise<boolean> {
+    const filter = { type: channel.type, id: { $eq: channel.id! }, members: { $in: [userId] } };
+    return (await channel.getClient().queryChannelsRequest(filter)).length > 0;
   }
 
   /** What all members read about it in the chat. */

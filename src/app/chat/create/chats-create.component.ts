@@ -73,6 +73,7 @@ export class ChatsCreateComponent {
   }
 
   protected async handleCreateChat(): Promise<void> {
+    if (this.isCreating()) return;
     const ids = this.selectedUserIds();
     if (this.groupChatOnly && ids.length < 2) return this.showGroupChatWarning.set(true);
     if (!this.isKnownAsNew) await this.showFormerChat(ids);

@@ -90,7 +90,6 @@ const MEMBER_CHANGES_PAUSE_MS = 200;
   ],
   templateUrl: './chat-details.component.html',
   styleUrl: './chat-details.component.scss',
-  host: { tabindex: '-1' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ChatDetailsComponent {
@@ -173,10 +172,14 @@ export class ChatDetailsComponent {
       const load = setTimeout(() => void this.refreshChannelMembers(), pause);
       onCleanup(() => clearTimeout(load));
     });
-    this.unsentTexts.watch(() => this.inEdit() && this.name.value !== this.data().name);
+    this.unsentTexts.watch(() => this.inEdit() && this.name.dirty && this.name.value !== this.data().name);
+    // Somebody else may change it while the field is open.
+    effect(() => {
+      const { name } = this.data();
+      if (this.name.pristine) this.name.reset(name);
+    });
     onStepBack(() => this.onBack());
-    // Whatever was pressed to come here, or to open and close the field, has gone and taken the focus with it.
-    afterNextRender({ write: () => this.host.focus() });
+    // What was pressed to open or close the field has gone, and taken the focus with it.
     afterRenderEffect(() => {
       const control = this.nameControl();
       if (document.activeElement === document.body) focusWithin(control);
@@ -228,7 +231,7 @@ export class ChatDetailsComponent {
   }
 
   protected toggleInEdit(): void {
-    this.name.setValue(this.data().name);
+    this.name.reset(this.data().name);
     this.inEdit.update((isOpen) => !isOpen);
   }
 

@@ -64,6 +64,7 @@ const ROWS_AT_ONCE = 2;
       align-items: center;
       gap: var(--orvel-space-12);
       min-height: 5.6rem;
+      padding-block: var(--orvel-space-4);
       content-visibility: auto;
       contain-intrinsic-height: auto 5.6rem;
     }

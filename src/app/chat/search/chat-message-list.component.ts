@@ -26,7 +26,11 @@ import { markTerm } from './mark-term';
       <ul>
         @for (hit of hits(); track hit.message.id) {
           <li>
-            <button type="button" [disabled]="isOpening()" (click)="setAsActiveChannel(hit.message)">
+            <button
+              type="button"
+              [attr.aria-disabled]="isOpening()"
+              (click)="setAsActiveChannel(hit.message)"
+            >
               <orvel-avatar-with-status
                 aria-hidden="true"
                 size="ml"
@@ -91,7 +95,7 @@ export class ChatMessageListComponent {
   );
 
   protected async setAsActiveChannel({ channel, id, parent_id }: MessageResponse): Promise<void> {
-    if (!channel) return;
+    if (!channel || this.isOpening()) return;
     const shownId = parent_id ?? id; // an answer in a thread stands with the message that it answers
     this.isOpening.set(true);
     try {

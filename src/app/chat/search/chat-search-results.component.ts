@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input } from '@angular/core';
 import { I18nPipe } from '@app/core';
 import { AccordionComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { PagedList } from '@app/widgets';
@@ -25,9 +25,11 @@ import { messagePages } from './message-pages';
   ],
   templateUrl: './chat-search-results.component.html',
   styleUrl: './chat-search-results.component.scss',
+  host: { tabindex: '-1' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ChatSearchResultsComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly queries = inject(ChatQueriesService);
 
   readonly searchTerm = input.required<string>();
@@ -53,6 +55,7 @@ export class ChatSearchResultsComponent {
   protected readonly isEmpty = computed(() => this.sections.every((section) => !section.items().length));
 
   protected retry(): void {
+    this.host.focus({ preventScroll: true }); // the pressed button goes
     for (const section of this.sections) if (section.hasFailed()) section.retry();
   }
 }
