@@ -2,12 +2,18 @@ import { Marked, Token } from 'marked';
 
 const markdown = new Marked({ breaks: true, gfm: true });
 
-const toHtml = (token: Token) => markdown.parser([token]).trimEnd().replace(/>\n+</g, '><');
+/** A text this short may yet turn out to be the number of the next line of a list. */
+const SHORT = 10;
+
+const toBlocks = (tokens: Token[]) =>
+  tokens
+    .filter(({ type }) => type !== 'space')
+    .map((token) => markdown.parser([token]).trimEnd().replace(/>\n+</g, '><'));
 
 /** Converts a text that may still be growing. Only its last block can change then, so the others are kept. */
 export class MarkdownConverter {
   private settled = '';
-  private html: string[] = [];
+  private blocks: string[] = [];
 
   /** Gives the HTML of each paragraph, list or table by itself. */
   markdownToHtml(text: string): string[] {
@@ -15,16 +21,16 @@ export class MarkdownConverter {
     const source = text.replaceAll('<br/>', '\n').replaceAll('\\n', '<br/>');
     if (!source.startsWith(this.settled)) {
       this.settled = '';
-      this.html = [];
+      this.blocks = [];
     }
     const tokens = markdown.lexer(source.slice(this.settled.length));
     const last = tokens.findLastIndex(({ type }) => type !== 'space');
-    if (last < 0) return this.html;
-    for (const token of tokens.slice(0, last)) {
-      this.settled += token.raw;
-      if (token.type !== 'space') this.html = [...this.html, toHtml(token)];
+    if (last > 0 && tokens[last].raw.length > SHORT) {
+      const settled = tokens.splice(0, last);
+      this.settled += settled.map(({ raw }) => raw).join('');
+      this.blocks = [...this.blocks, ...toBlocks(settled)];
     }
-    return [...this.html, toHtml(tokens[last])];
+    return [...this.blocks, ...toBlocks(tokens)];
   }
 }
 
