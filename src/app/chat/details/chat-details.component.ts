@@ -90,6 +90,7 @@ const MEMBER_CHANGES_PAUSE_MS = 200;
   ],
   templateUrl: './chat-details.component.html',
   styleUrl: './chat-details.component.scss',
+  host: { tabindex: '-1' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ChatDetailsComponent {

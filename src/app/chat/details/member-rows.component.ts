@@ -10,14 +10,10 @@ import {
   signal,
 } from '@angular/core';
 import { Router } from '@angular/router';
-import { I18nPipe, NavigationLinks, NotificationService, pause } from '@app/core';
-import {
-  AvatarInfoComponent,
-  DrawerComponent,
-  OrvelActionButtonComponent,
-  PillComponent,
-} from '@app/ui/components';
+import { I18nPipe, NavigationLinks, NotificationService, UnsentTextsService, pause } from '@app/core';
+import { AvatarInfoComponent, OrvelActionButtonComponent, PillComponent } from '@app/ui/components';
 import { ContextMenuOption, ContextMenuService } from '@app/widgets';
+import { filter } from 'rxjs';
 import type { Channel } from 'stream-chat';
 import { ChatService } from '../chat.service';
 import { GroupsService } from '../connection/groups.service';
@@ -83,11 +79,11 @@ export class MemberRowsComponent {
   private readonly chatService = inject(ChatService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly contextMenu = inject(ContextMenuService);
-  private readonly drawer = inject(DrawerComponent);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly groupsService = inject(GroupsService);
   private readonly notificationService = inject(NotificationService);
   private readonly router = inject(Router);
+  private readonly unsentTexts = inject(UnsentTextsService);
 
   readonly channel = input.required<Channel>();
   readonly members = input.required<readonly ChatUser[]>();
@@ -131,9 +127,15 @@ export class MemberRowsComponent {
     ];
   }
 
+  /** Asks first when the group's name is being typed. */
   private openProfile({ employeeId }: ChatUser): void {
-    this.drawer.leave(); // asks first when the group's name is being typed
-    void this.router.navigate([NavigationLinks.Profile.link, employeeId]);
+    this.unsentTexts
+      .canLeave(this.host.closest('orvel-drawer')!)
+      .pipe(filter(Boolean))
+      .subscribe(() => {
+        this.chatService.changeView('off');
+        void this.router.navigate([NavigationLinks.Profile.link, employeeId]);
+      });
   }
 
   private async remove({ id, name }: ChatUser): Promise<void> {
