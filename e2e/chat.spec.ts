@@ -132,6 +132,26 @@ test('after a dead spot the missed messages are there, and a deleted chat makes 
   await expect(page.getByRole('button', { name: /^Jonas Lindqvist/ })).toHaveCount(0);
 });
 
+test('whoever reads in a chat stays there when the list of chats comes late', async ({ page, platform }) => {
+  await signIn(page, MARCO);
+  await openChat(page, /^Terrace/);
+  await platform.hold('POST /services/chat/channels');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^Terrace/ })
+    .press('Enter');
+  const older = messages(page).filter({ hasText: '(4970)' });
+  await expect(async () => {
+    await messages(page).first().scrollIntoViewIfNeeded();
+    await older.scrollIntoViewIfNeeded({ timeout: 500 });
+  }).toPass();
+  const list = page.waitForResponse('**/services/chat/channels?*');
+  await platform.release();
+  await (await list).finished();
+  await expect(older).toBeInViewport();
+});
+
 test('another operator’s people have other chats', async ({ page }) => {
   await signIn(page, MARCO);
   await expect(chatButton(page)).toHaveAccessibleName('Chat 2');

@@ -92,8 +92,8 @@ export class ChatConnection {
       limit: CHATS_A_PAGE,
       presence: true,
     };
-    const active = this.activeChannel()?.id;
-    const skipInitialization = active ? [active] : [];
+    // The client asks this once the answer is there: whoever reads in a chat by then keeps their place.
+    const skipInitialization = { includes: (id) => id === this.activeChannel()?.id } as string[];
     await this.manager.queryChannels(this.defaultFilter, [], options, { skipInitialization });
     const { channels, error } = this.manager.state.getLatestValue();
     if (error) throw error;

@@ -180,6 +180,7 @@ export class MessageListComponent {
   }
 
   protected beginsDay(message: LocalMessage, index: number): boolean {
+    if (!this.isPainted()) return false; // the first of those drawn may stand in the middle of its day
     const former = this.messages()[index - 1];
     return !former || !isSameDay(former.created_at, message.created_at);
   }
