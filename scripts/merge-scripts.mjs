@@ -47,7 +47,7 @@ export async function mergeScripts(folder) {
     ],
   });
   const { output } = await bundle.generate({
-    minify: { mangle: false, compress: false },
+    minify: true,
     entryFileNames: 'main-[hash].js',
     chunkFileNames: ({ name }) => `${plainName(name)}-[hash].js`,
     codeSplitting: {
