@@ -1,6 +1,18 @@
 import { Marked, Token } from 'marked';
 
-const markdown = new Marked({ breaks: true, gfm: true });
+/** Tries a rule only where its mark stands: the first try of each keeps a slow phone busy for up to 100 ms. */
+const onlyAt = (mark: RegExp) => (text: string) => (mark.test(text) ? false : undefined);
+
+const markdown = new Marked({
+  breaks: true,
+  gfm: true,
+  tokenizer: {
+    blockquote: onlyAt(/^ {0,3}>/),
+    html: onlyAt(/^ {0,3}</),
+    lheading: onlyAt(/\n {0,3}[=-]/),
+    table: onlyAt(/\n {0,3}[|:-]/),
+  },
+});
 
 /** A text this short may yet turn out to be the number of the next line of a list. */
 const SHORT = 10;
