@@ -60,6 +60,7 @@ test('a message waits for another try through a dead spot and a reload, and arri
   await openChat(page, /^Jonas Lindqvist/);
   await expect(field).toHaveValue('Half a sentence');
   await expect(messages(page).last()).toContainText(/On my way.*Not sent/);
+  expect(await findBarriers(page, 'orvel-chats')).toEqual([]);
   await platform.lose('POST /services/chat/channels/messaging/*');
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByText('Not sent')).toHaveCount(0);

@@ -11,7 +11,7 @@ import { PickerConnectorService } from '@app/widgets';
 import type { Channel, LocalMessage } from 'stream-chat';
 import { ChatService } from '../chat.service';
 import { ChatHeaderComponent } from './chat-header.component';
-import { composerOf } from './composers';
+import { editComposerOf, threadComposerOf } from './composers';
 import { ConversationAction } from './message-actions.service';
 import { MessageInputComponent } from './message-input.component';
 import { MessageListComponent } from './message-list.component';
@@ -77,9 +77,9 @@ export class ChatComponent {
     const channel = this.channel();
     if (!channel) return undefined;
     const edited = this.edited();
-    if (edited) return composerOf(channel, 'edit', edited);
+    if (edited) return editComposerOf(channel, edited);
     const thread = this.thread();
-    return thread ? composerOf(channel, 'thread', thread) : channel.messageComposer;
+    return thread ? threadComposerOf(channel, thread) : channel.messageComposer;
   });
 
   protected act(action: ConversationAction, message: LocalMessage): void {

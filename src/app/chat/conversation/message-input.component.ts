@@ -24,7 +24,6 @@ import type { LocalAttachment, LocalMessage, MessageComposer } from 'stream-chat
 import { ChatService } from '../chat.service';
 import { followStore } from '../connection/follow';
 import { DraftsService, toDraftKey } from '../drafts/drafts.service';
-import { forgetComposer } from './composers';
 import { CustomAttachmentPreviewComponent } from './custom-attachment-preview.component';
 import { GiphyAttachmentMapper } from './giphy-attachment.mapper';
 
@@ -161,7 +160,6 @@ export class MessageInputComponent {
   }
 
   protected endEdit(): void {
-    forgetComposer(this.composer());
     void this.saveDraft('');
     if (!this.destroyRef.destroyed) this.editEnded.emit();
   }
