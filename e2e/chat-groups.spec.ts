@@ -152,15 +152,20 @@ test('a group is begun once, and its members come and go', async ({ page, platfo
   await chats.locator('orvel-image-upload input').setInputFiles(picture);
   await expect(chats.locator('orvel-image-upload img')).toBeAttached();
 
+  const edit = chats.getByRole('button', { name: 'Edit', exact: true });
+  const rename = async (name: string) => {
+    await edit.press('Enter');
+    await chats.getByRole('textbox', { name: 'Name' }).fill(name);
+    await page.keyboard.press('Enter');
+    await expect(edit).toBeFocused();
+    await expect(chats.getByRole('heading', { name })).toBeVisible();
+  };
+  await platform.lose('PATCH /services/chat/channels/messaging/*', { times: 1 });
+  await rename('Late shift');
   // Without a live connection nothing tells of the new name.
   await platform.drop('/services/chat/connect');
   await platform.dropChatConnections();
-  const edit = chats.getByRole('button', { name: 'Edit', exact: true });
-  await edit.press('Enter');
-  await chats.getByRole('textbox', { name: 'Name' }).fill('Early shift');
-  await page.keyboard.press('Enter');
-  await expect(chats.getByRole('heading', { name: 'Early shift' })).toBeVisible();
-  await expect(edit).toBeFocused();
+  await rename('Early shift');
   await platform.restore();
 
   await chats.getByRole('button', { name: 'Actions for Marco Bellini' }).click();

@@ -2,7 +2,13 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService, I18nService, NotificationService, environment } from '@app/core';
 import { Observable } from 'rxjs';
-import type { Channel, ChannelMemberResponse, CustomChannelData } from 'stream-chat';
+import type {
+  Channel,
+  ChannelFilters,
+  ChannelMemberResponse,
+  ChannelResponse,
+  CustomChannelData,
+} from 'stream-chat';
 import { announceChange } from './follow';
 
 /** The service sends no more members at once. */
@@ -53,7 +59,7 @@ export class GroupsService {
     try {
       await channel.removeMembers([id], this.tell(text, name, channel));
     } catch (error) {
-      if (await this.isMember(channel, id)) throw error; // else only the answer got lost
+      if (await this.find(channel, { members: { $in: [id] } })) throw error; // else only the answer got lost
     } finally {
       announceChange(channel);
     }
@@ -64,7 +70,14 @@ export class GroupsService {
   }
 
   async updateChannel(channel: Channel, changes: CustomChannelData): Promise<void> {
-    await channel.updatePartial({ set: changes });
+    try {
+      await channel.updatePartial({ set: changes });
+    } catch (error) {
+      const stored = await this.find(channel);
+      const keys = Object.keys(changes) as (keyof CustomChannelData)[];
+      if (keys.some((key) => stored?.[key] !== changes[key])) throw error;
+      channel.data = stored; // only the answer got lost
+    }
     announceChange(channel);
   }
 
@@ -79,10 +92,11 @@ export class GroupsService {
     return new Map([...people].filter(([id]) => !members.has(id)));
   }
 
-  /** Whoever has left a group can't ask for its members. */
-  private async isMember(channel: Channel, userId: string): Promise<boolean> {
-    const filter = { type: channel.type, id: { $eq: channel.id! }, members: { $in: [userId] } };
-    return (await channel.getClient().queryChannelsRequest(filter)).length > 0;
+  /** As the service has it now. Whoever has left a group doesn't find it. */
+  private async find(channel: Channel, filter: ChannelFilters = {}): Promise<ChannelResponse | undefined> {
+    const isSame = { type: channel.type, id: { $eq: channel.id! } };
+    const [found] = await channel.getClient().queryChannelsRequest({ ...isSame, ...filter });
+    return found?.channel;
   }
 
   /** What all members read about it in the chat. */
