@@ -27,10 +27,10 @@ export async function startHost(isGallery) {
   if (isGallery) build('gallery');
   else await buildSite(standInSettings(origin));
 
-  const server = `platform/${isGallery ? 'gallery' : 'server'}.ts`;
-  const standIn = spawn(process.execPath, ['--import', 'tsx', server], {
+  const site = isGallery ? 'dist/gallery' : 'dist/app';
+  const standIn = spawn(process.execPath, ['--import', 'tsx', 'platform/server.ts'], {
     cwd: root,
-    env: { ...process.env, PORT: standInPort, APP_ORIGIN: origin },
+    env: { ...process.env, PORT: standInPort, APP_ORIGIN: origin, SITE: site },
     stdio: ['ignore', 'ignore', 'inherit'],
   });
   process.on('exit', () => standIn.kill());
