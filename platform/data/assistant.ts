@@ -84,7 +84,7 @@ const holidaysArticle = link('Asking for holidays', `${APP_ORIGIN}/services/assi
 
 const screens = [
   { name: 'shifts', path: '/shifts-and-absences', steps: ['orvel pavo', 'SHIFTS AND ABSENCES'] },
-  { name: 'news', path: '/news', steps: ['orvel pavo', 'news'] },
+  { name: 'news', path: '/feed', steps: ['orvel pavo', 'feed'] },
   { name: 'colleagues', path: '/company/colleagues', steps: ['orvel pavo', 'company', 'colleagues'] },
   { name: 'training', path: '/learning/required', steps: ['orvel pavo', 'learning', 'required'] },
 ];

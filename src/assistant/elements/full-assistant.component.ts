@@ -34,7 +34,7 @@ import { AiButtonService } from './ai-button.service';
   styleUrls: ['../panel/panel.scss', './full-assistant.component.scss'],
   encapsulation: ViewEncapsulation.ShadowDom,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '[attr.data-open]': 'isOpen() || null', '(openScreen)': 'uncover($event)' },
+  host: { '[attr.data-open]': 'isOpen() || null', '(openScreen)': 'close()' },
 })
 export class FullAssistantComponent {
   private readonly aiButtonService = inject(AiButtonService);
@@ -49,11 +49,6 @@ export class FullAssistantComponent {
     effect(() => {
       if (this.isOpen()) chatbotService.initFullAssistant();
     });
-  }
-
-  /** Whoever is on that screen already finds it behind the panel. */
-  protected uncover(event: Event): void {
-    if ((event as CustomEvent<string>).detail === location.href) this.close();
   }
 
   protected close(): void {
