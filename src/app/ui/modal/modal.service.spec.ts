@@ -2,7 +2,13 @@ import { Location } from '@angular/common';
 import { ApplicationRef, Component, Type, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { SecondTapService, SessionService, UnsentTextsService } from '@app/core';
+import {
+  PushNotificationService,
+  SecondTapService,
+  SessionService,
+  UnsentTextsService,
+  typedTextGuard,
+} from '@app/core';
 import { controlNamed, provideTexts, tap } from '@app/core/testing';
 import { ModalCloseEvent, ModalContent, ModalRef } from './modal-ref';
 import { OrvelModalService } from './modal.service';
@@ -83,6 +89,37 @@ describe('OrvelModalService', () => {
       expect([!!dialog(), events]).toEqual([stays, []]);
     },
   );
+
+  describe('on a page that is left', () => {
+    let router: Router;
+
+    beforeEach(async () => {
+      const page = { path: '**', canActivate: [typedTextGuard], runGuardsAndResolvers: 'always' as const };
+      TestBed.configureTestingModule({ providers: [provideRouter([{ ...page, children: [] }])] });
+      router = TestBed.inject(Router);
+      await router.navigateByUrl('/goals/1');
+    });
+
+    it.each([
+      { way: 'a link to another page', to: '/goals/2', stays: false },
+      { way: 'a link to another tab', to: '/goals/1?tab=progress', stays: true },
+      { way: 'a notification', stays: false },
+      { way: 'a link, but needs an answer', to: '/goals/2', backdropClose: false, stays: true },
+    ])('stays: $stays, after $way', async ({ to, backdropClose, stays }) => {
+      await open('Sign off?', undefined, backdropClose);
+      if (to) await router.navigateByUrl(to);
+      else TestBed.inject(PushNotificationService).closeDrawers();
+      expect([!!dialog(), events]).toEqual([stays, stays ? [] : [{ type: 'close', data: null }]]);
+    });
+
+    it('asks first when something was typed in it', async () => {
+      await open(ReasonModalComponent);
+      const arrival = router.navigateByUrl('/goals/2');
+      (await vi.waitFor(() => controlNamed('Exit'))).click();
+      await arrival;
+      expect([router.url, events]).toEqual(['/goals/2', [{ type: 'close', data: null }]]);
+    });
+  });
 
   it('closes one dialog with each step back, the one on top first, and stays on the page', async () => {
     TestBed.configureTestingModule({

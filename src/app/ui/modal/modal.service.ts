@@ -1,20 +1,32 @@
 import { createGlobalPositionStrategy } from '@angular/cdk/overlay';
 import { ComponentPortal } from '@angular/cdk/portal';
 import { Injectable, Injector, inject } from '@angular/core';
-import { PlatformService, SessionService, UnsentTextsService } from '@app/core';
-import { Observable, filter, finalize, map, of, takeUntil } from 'rxjs';
+import { NavigationEnd, Router } from '@angular/router';
+import {
+  PlatformService,
+  PushNotificationService,
+  SessionService,
+  UnsentTextsService,
+  withoutQuery,
+} from '@app/core';
+import { Observable, filter, finalize, map, merge, of, skip, takeUntil } from 'rxjs';
 import { createOverlay } from '../overlay/create-overlay';
 import { ModalContent, ModalRef } from './modal-ref';
 import { MasterModalType } from './modal-types';
 import { ModalComponent } from './modal.component';
 import { PageCoverService } from './page-cover.service';
 
-/** Shows dialogs. They stay until their content, their opener or a click beside them closes them, or the session ends. */
+/**
+ * Shows dialogs. They stay until their content, their opener or a click beside them closes them. Those that the user may
+ * leave also end with the page that they were opened on, and with the session.
+ */
 @Injectable({ providedIn: 'root' })
 export class OrvelModalService {
   private readonly injector = inject(Injector);
   private readonly pageCover = inject(PageCoverService);
   private readonly platform = inject(PlatformService);
+  private readonly pushNotifications = inject(PushNotificationService);
+  private readonly router = inject(Router);
   private readonly session = inject(SessionService);
   private readonly unsentTexts = inject(UnsentTextsService);
 
@@ -32,11 +44,15 @@ export class OrvelModalService {
       positionStrategy: this.platform.isDesktopSize() ? position.centerVertically() : position.bottom('0'),
     });
     overlay.detachments().subscribe(uncoverPage);
-    // What one user has been asked and has typed is not for the next. Nobody has answered, so nobody hears of it.
-    if (backdropClose)
-      this.session.ended$.pipe(takeUntil(overlay.detachments())).subscribe(() => overlay.dispose());
     const canLeave = () => this.canLeave(overlay.overlayElement);
     const ref = new ModalRef<unknown, Result>(overlay, content, data, backdropClose, canLeave);
+    if (backdropClose) {
+      // What one user has been asked and has typed is not for the next. Nobody has answered, so nobody hears of it.
+      this.session.ended$.pipe(takeUntil(overlay.detachments())).subscribe(() => overlay.dispose());
+      this.whenPageLeft()
+        .pipe(takeUntil(overlay.detachments()))
+        .subscribe(() => ref.close('close', null));
+    }
     overlay.attach(new ComponentPortal(ModalComponent, null, this.createInjector(ref, this.injector)));
     return ref;
   }
@@ -69,5 +85,15 @@ export class OrvelModalService {
 
   createInjector(ref: ModalRef, parent: Injector): Injector {
     return Injector.create({ parent, providers: [{ provide: ModalRef, useValue: ref }] });
+  }
+
+  /** Another tab is still the same page, but a notification may open another item there. */
+  private whenPageLeft(): Observable<unknown> {
+    const page = withoutQuery(this.router.url);
+    const otherPage$ = this.router.events.pipe(
+      filter((event) => event instanceof NavigationEnd && withoutQuery(this.router.url) !== page),
+    );
+    const notification$ = this.pushNotifications.forceCloseDrawer$.pipe(skip(1)); // the first is an earlier one
+    return merge(otherPage$, notification$);
   }
 }
