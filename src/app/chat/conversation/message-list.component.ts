@@ -24,7 +24,8 @@ import { MessageComponent } from './message.component';
 
 /** How near an end of the list further messages are asked for. */
 const NEAR_END_PX = 400;
-const DRAWN_FIRST = 5;
+/** How many of the latest messages are drawn, from one picture to the next: a slow phone answers in between. */
+const DRAWN_IN_STEPS = [5, Infinity];
 const PAUSE_AFTER_FAILURE_MS = 3000;
 
 /** What has been written in a chat, by day. It begins at its end, and keeps its place when older messages come. */
@@ -46,15 +47,16 @@ export class MessageListComponent {
   protected readonly today = inject(PresentDayService).today;
   private readonly scroller = viewChild.required<ElementRef<HTMLElement>>('scroller');
   protected readonly isLoading = signal(false);
-  private readonly isPainted = signal(false);
+  private readonly drawn = signal(0);
+  private readonly isDrawn = computed(() => this.drawn() === Infinity);
 
   private readonly events = followChannel(this.channel, ({ type }) => !type.startsWith('typing.'));
   private readonly typingEvents = followChannel(this.channel, ({ type }) => type.startsWith('typing.'));
 
-  /** A phone shows few at once. The others are drawn when these can be seen. */
-  protected readonly messages = computed(() =>
-    this.isPainted() ? this.allMessages() : this.allMessages().slice(-DRAWN_FIRST),
-  );
+  protected readonly messages = computed(() => {
+    const all = this.allMessages();
+    return all.slice(Math.max(0, all.length - this.drawn()));
+  });
   private readonly allMessages = computed(() => {
     this.events();
     const { cid, state } = this.channel();
@@ -93,11 +95,11 @@ export class MessageListComponent {
   private shown?: { height: number; newestId?: string };
 
   constructor() {
-    void painted().then(() => this.isPainted.set(true));
+    void this.draw();
     // Before that, nothing may ask for sizes: the browser would have to lay out the page at once.
     afterRenderEffect(() => {
       this.messages();
-      if (!this.isPainted()) return;
+      if (!this.isDrawn()) return;
       this.keepPlace();
       void this.loadMore();
     });
@@ -118,6 +120,13 @@ export class MessageListComponent {
           .markRead()
           .catch(() => undefined);
     });
+  }
+
+  private async draw(): Promise<void> {
+    for (const count of DRAWN_IN_STEPS) {
+      await painted();
+      this.drawn.set(count);
+    }
   }
 
   /** The list is laid out from its end. Whoever reads further up stays there when something new comes below. */
@@ -180,7 +189,7 @@ export class MessageListComponent {
   }
 
   protected beginsDay(message: LocalMessage, index: number): boolean {
-    if (!this.isPainted()) return false; // the first of those drawn may stand in the middle of its day
+    if (!this.isDrawn()) return false; // the first of those drawn may stand in the middle of its day
     const former = this.messages()[index - 1];
     return !former || !isSameDay(former.created_at, message.created_at);
   }
