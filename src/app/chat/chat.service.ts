@@ -27,7 +27,7 @@ import type { ChatConnection } from './connection/chat-connection';
 export type ChatView = 'off' | 'list' | 'chat' | 'create' | 'details';
 
 /** By then a slow phone has drawn the home page's first tiles, and their pictures. */
-const HOME_FIRST_MS = 2500;
+const HOME_FIRST_MS = 1500;
 const FIRST_PAUSE_MS = 2000;
 const LONGEST_PAUSE_MS = 60_000;
 
