@@ -79,12 +79,6 @@ export class AnswerSheet {
     return !!this.controlsOf(question)?.controls.answer.invalid;
   }
 
-  /** Has the form show the item as it is stored. */
-  show(item: Questionnaire): void {
-    this.item.set(item);
-    this.answers.set(this.createForm(this.form));
-  }
-
   store(purpose: SavePurpose): Observable<Questionnaire> {
     return defer(() => (this.isOutdated ? this.find(purpose) : of(undefined))).pipe(
       switchMap((found) => (found ? of(found) : this.send(purpose))),
@@ -97,10 +91,14 @@ export class AnswerSheet {
     return this.model.getQuestionnaire(this.questionnaire.id).pipe(
       map((item) => {
         const isHandedIn = marks.some((mark) => item[mark] && !this.questionnaire[mark]);
-        this.item.set(item);
         this.isOutdated = false;
+        if (isHandedIn && this.editCount === this.sentEditCount) {
+          this.show(item);
+          return item;
+        }
         // What was changed since goes out all the same: the service says whether it comes too late.
-        return isHandedIn && this.editCount === this.sentEditCount ? item : undefined;
+        this.item.set(item);
+        return undefined;
       }),
     );
   }
@@ -119,11 +117,18 @@ export class AnswerSheet {
       defer(() => this.sendAnswers(purpose)),
     ).pipe(
       tap((item) => {
-        this.item.set(item);
         this.isOutdated = false;
+        if (purpose !== 'autosave') return this.show(item);
+        this.item.set(item); // the form stays: the user may be typing
         this.storedEditCount = editCount;
       }),
     );
+  }
+
+  /** Has the form show the item as it is stored. */
+  private show(item: Questionnaire): void {
+    this.item.set(item);
+    this.answers.set(this.createForm(this.form));
   }
 
   private listFileQuestions(): QuestionnaireQuestion[] {

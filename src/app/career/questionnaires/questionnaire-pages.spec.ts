@@ -315,6 +315,18 @@ describe('A workbook', () => {
     TestBed.inject(HttpTestingController).verify();
   });
 
+  it('that has been handed in keeps what is typed into its action plan during a save', async () => {
+    const action_plan_fields = [1, 2].map((id) => ({ id, title: `Step ${id}`, trainee_can_answer: true }));
+    const handedIn = { ...reply, trainee_signoff: true, action_plan_fields };
+    await open(WORKBOOK, handedIn);
+    await write('Step 1', 'Wine');
+    controlNamed('Step 1').dispatchEvent(new FocusEvent('blur'));
+    await pause();
+    await write('Step 2', 'Water');
+    await answer(handedIn);
+    expect(controlNamed<HTMLTextAreaElement>('Step 2').value).toBe('Water');
+  });
+
   it('takes along what was typed since a request for a review that may have arrived', async () => {
     await open(WORKBOOK, { ...reply, reviewer: 'Jonas' });
     await press('Request Review');

@@ -54,9 +54,7 @@ export class SaveQueue {
       success: SUCCESS[purpose],
       failure: 'questionnaire.save-error',
       search: isSubmission(purpose) ? { find: () => sheet.find(purpose) } : undefined,
-      onSuccess: (questionnaire) => {
-        // An autosave, too, may find that the item has been handed in.
-        if (!isAutosave || questionnaire.traineeSignoff) sheet.show(questionnaire);
+      onSuccess: () => {
         this.autoSaveService?.report(isAutosave ? AutoSaveStatus.justCompleted : AutoSaveStatus.lastSave);
         this.end(true);
       },
