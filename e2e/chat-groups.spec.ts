@@ -144,8 +144,14 @@ test('a group is begun once, and its members come and go', async ({ page, platfo
   await platform.lose('POST /services/chat/channels/messaging/*', { times: 1 });
   await chats.getByRole('button', { name: 'Add members...' }).click();
   await expect(chats.getByRole('group', { name: 'Jonas Lindqvist' })).toHaveCount(0);
-  await chats.getByRole('button', { name: 'Actions for Daniel Ortega' }).click();
+  const daniel = chats.getByRole('button', { name: 'Actions for Daniel Ortega' });
+  await daniel.click();
+  await platform.hold('GET /services/chat/members');
+  const isRemoved = page.waitForRequest(/\/chat\/members/);
   await page.getByRole('menuitem', { name: 'Remove from group' }).press('Enter');
+  await isRemoved;
+  await expect(daniel).toBeDisabled(); // his row is still there
+  await platform.release();
   await expect(chats.getByRole('button', { name: /^Actions for/ })).toHaveCount(3);
   expect(await findBarriers(page, 'orvel-chats')).toEqual([]);
   const picture = { name: 'IMG_0412.JPG', mimeType: 'image/jpeg', buffer: Buffer.from(PIXEL, 'base64') };

@@ -7,6 +7,7 @@ import {
   computed,
   inject,
   input,
+  linkedSignal,
   signal,
 } from '@angular/core';
 import { Router } from '@angular/router';
@@ -94,8 +95,12 @@ export class MemberRowsComponent {
   protected readonly drawn = computed(() =>
     this.members().filter((member, index) => index < this.reach() || this.found()?.has(member)),
   );
-  /** Those whose removal is under way. */
-  protected readonly leaving = signal<readonly string[]>([]);
+  /** Those who are being removed, until their row goes: a second time the group would be told again. */
+  protected readonly leaving = linkedSignal<readonly ChatUser[], readonly string[]>({
+    source: this.members,
+    computation: (members, former) =>
+      former?.value.filter((id) => members.some((member) => member.id === id)) ?? [],
+  });
 
   constructor() {
     afterRenderEffect(() => {
@@ -146,7 +151,7 @@ export class MemberRowsComponent {
       if (isSelf && !this.destroyRef.destroyed) this.chatService.changeView('list');
     } catch {
       this.notificationService.showToast('error', 'common.error');
+      this.leaving.update((ids) => ids.filter((one) => one !== id));
     }
-    this.leaving.update((ids) => ids.filter((one) => one !== id));
   }
 }
