@@ -10,6 +10,12 @@ test('the assistant explains the figures of any page, or asks an agent about its
   await wand.click();
   await panel.getByRole('button', { name: 'Compare Sales' }).click();
   await expect(panel).toContainText('Terrace restaurant: 41872');
+
+  await page.setViewportSize({ width: 1200, height: 800 }); // a turned tablet has the figures beside the panel
+  await wand.focus();
+  await expect(wand).toBeFocused();
+  await page.setViewportSize({ width: 360, height: 800 });
+  await expect(wand).toHaveCount(0);
   await panel.getByRole('button', { name: 'Close' }).press('Enter');
   await expect(wand).toBeFocused();
 

@@ -26,7 +26,7 @@ import { AiButtonService } from './ai-button.service';
   imports: [SmartAssistantContentComponent, TranslatePipe],
   providers: [AiProvider, ChatbotService],
   template: `
-    <div class="page" [class.beside-panel]="isOpen()" [inert]="isCovered()"><slot></slot></div>
+    <div class="page" [class.beside-panel]="isOpen()"><slot></slot></div>
     @if (isShown()) {
       <aside aria-label="Smart Analysis">
         @defer (on immediate) {
@@ -56,8 +56,6 @@ export class SmartAssistantComponent implements OnInit {
   private readonly publishedContext = toSignal(this.chatbotService.smartContext$);
   protected readonly isOpen = computed(() => this.hasSmartAssistant && this.aiButtonService.smartOpened());
   protected readonly isShown = computed(() => this.isOpen() && !!this.publishedContext());
-  /** Narrow screens have no room beside the panel. */
-  protected readonly isCovered = computed(() => this.isShown() && matchMedia('(width <= 904px)').matches);
   /** Browsers don't ask again for code that they have failed to fetch. */
   protected readonly loadAnew = () => void loadAnew();
 
