@@ -17,10 +17,11 @@ const markdown = new Marked({
 /** A text this short may yet turn out to be the number of the next line of a list. */
 const SHORT = 10;
 
+/** An address that stands by itself belongs to links anywhere in the text. */
+const LINK_ADDRESS = /^ {0,3}\[.+\]:/m;
+
 const toBlocks = (tokens: Token[]) =>
-  tokens
-    .filter(({ type }) => type !== 'space')
-    .map((token) => markdown.parser([token]).trimEnd().replace(/>\n+</g, '><'));
+  tokens.map((token) => markdown.parser([token]).trimEnd().replace(/>\n+</g, '><')).filter(Boolean);
 
 /** Converts a text that may still be growing. Only its last block can change then, so the others are kept. */
 export class MarkdownConverter {
@@ -31,7 +32,7 @@ export class MarkdownConverter {
   markdownToHtml(text: string): string[] {
     // The service writes line breaks in three ways, one of them as a backslash and an "n".
     const source = text.replaceAll('<br/>', '\n').replaceAll('\\n', '<br/>');
-    if (!source.startsWith(this.settled)) {
+    if (!source.startsWith(this.settled) || LINK_ADDRESS.test(source)) {
       this.settled = '';
       this.blocks = [];
     }
