@@ -2,7 +2,15 @@ import { inputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { PushNotificationService, UserInfo, UserService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, textOf, writeInto } from '@app/core/testing';
+import {
+  answer,
+  controlNamed,
+  provideServer,
+  provideTexts,
+  refuse,
+  textOf,
+  writeInto,
+} from '@app/core/testing';
 import { of } from 'rxjs';
 import { recognitionReply, recognitionsReply } from '../testing';
 import { RecognitionListComponent } from './recognition-list.component';
@@ -64,6 +72,24 @@ describe('RecognitionListComponent', () => {
     answer('/v1/eng/groupal_recognitions/5/response', null);
     await fixture.whenStable();
     expect(rows()[0]).toContain('Replied');
+  });
+
+  it('shows an answer that could not be sent only where it can be sent again', async () => {
+    const { fixture, page } = await open();
+    const openFirst = async (list: string) => {
+      answer(pathOf(list), recognitionsReply([recognitionReply()]));
+      await fixture.whenStable();
+      page.querySelector<HTMLElement>('li .open')!.click();
+      await fixture.whenStable();
+      return page.querySelector('orvel-drawer')!;
+    };
+    const drawer = await openFirst('received');
+    writeInto(drawer.querySelector('input')!, 'Cheers');
+    controlNamed('Send', drawer).click();
+    refuse('/v1/eng/internal_recognitions/5/response');
+    controlNamed('Given', page).click();
+    await fixture.whenStable();
+    expect((await openFirst('sent')).textContent).not.toContain('Cheers');
   });
 
   it('begins anew for another list or colleague, and shows no more than it may', async () => {

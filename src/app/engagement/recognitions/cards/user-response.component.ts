@@ -66,7 +66,10 @@ export class UserResponseComponent {
     validators: Validators.maxLength(MAX_RESPONSE_LENGTH),
   });
   protected readonly canEdit = computed(() => !this.disabled() && !this.isSending());
-  private readonly latestResponse = computed(() => this.unsentResponse() ?? this.response());
+  /** Where nobody can send it again, an unsent answer would look like a sent one. */
+  private readonly latestResponse = computed(
+    () => (this.disabled() ? undefined : this.unsentResponse()) ?? this.response(),
+  );
   protected readonly isEditting = linkedSignal(() => {
     const isOpen = this.alwaysEdit() || (this.startEditting() && !this.response());
     return this.canEdit() && (isOpen || this.unsentResponse() !== undefined);
