@@ -50,12 +50,10 @@ export class BookmarkService {
       : this.favouriteService.removeFromFavourite(resourceType, id!);
     this.note(resourceType, id, isMarked);
     this.outbox.send(nameOf(resourceType, id), change$).subscribe((isDone) => {
-      if (isDone) {
+      this.note(resourceType, id, isDone ? isMarked : !isMarked); // also for a page that has opened meanwhile
+      if (isDone)
         this.notificationService.showToast('success', isMarked ? 'favourite.add' : 'favourite.remove');
-      } else {
-        this.note(resourceType, id, !isMarked);
-        this.notificationService.showToast('error', 'common.error');
-      }
+      else this.notificationService.showToast('error', 'common.error');
     });
   }
 

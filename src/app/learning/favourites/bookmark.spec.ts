@@ -54,8 +54,12 @@ describe('Bookmark', () => {
     vi.setSystemTime(new Date('2026-10-12T10:00'));
     turn(false);
     expect(stateOf(bookmark)).toEqual(['true']); // this page's list is still the former one
+    bookmark.toggle(); // and the next page's list may come before this has arrived
     await TestBed.inject(Router).navigateByUrl('/');
-    expect(stateOf(show(false))).toEqual(['false']);
+    const onNextPage = show(true);
+    expect(stateOf(onNextPage)).toEqual(['true...']);
+    findChange(REMOVE).flush('Done');
+    expect(stateOf(onNextPage)).toEqual(['false']);
   });
 
   it('tells the next user nothing of it', () => {
