@@ -58,6 +58,12 @@ describe('the conversation of a panel', () => {
     expect(waiting).toBeUndefined();
 
     chatbot.sendUserMessage('And then?');
+    const next = findAssistantCall(PATH);
+    expect(next.request.body.conversationId).toBe(4);
+    sendPieces(next, '{"id":18,"response":"Lock it"}');
+    next.flush('');
+    await settle(400);
+    chatbot.sendUserMessage('And the key?'); // the record of the last answer is still on its way
     expect(findAssistantCall(PATH).request.body.conversationId).toBe(4);
     chatbot.startEmptyChat();
     chatbot.sendUserMessage('Who is on shift?');

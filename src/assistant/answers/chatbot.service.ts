@@ -82,7 +82,7 @@ export class ChatbotService {
   /** The stored conversation is there, or none will come. */
   readonly initialized$ = this.initialized.asObservable();
   private needsConversation = true;
-  /** Only the stored record of an answer tells which conversation it belongs to. So the next question waits for it. */
+  /** Only the stored record of an answer tells of a new conversation's number. So the next question waits for it. */
   private record$: Observable<never> = EMPTY;
   /** What has been typed and not yet sent. */
   readonly draft = signal('');
@@ -142,7 +142,8 @@ export class ChatbotService {
     const reply = this.createAIMessage({ hidden: true });
     const appearance$ = timer(TIME_LOADING_MESSAGE).pipe(tap(() => reply.change({ hidden: false })));
     const answer$ = defer(() => this.getStreamingResponseObservable(text, false));
-    this.followAnswer(concat(this.record$, answer$), reply, appearance$)
+    const conversationId$ = this.conversationId.value ? EMPTY : this.record$;
+    this.followAnswer(concat(conversationId$, answer$), reply, appearance$)
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe();
   }
