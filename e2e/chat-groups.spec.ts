@@ -117,7 +117,10 @@ test('a search leads to a message among thousands, and sending back to the lates
   await search.fill('(2500)');
   await search.press('Enter');
   await chats.getByRole('button', { name: /\(2500\)/ }).press('Enter');
-  await expect(messages(page).filter({ hasText: '(2500)' })).toBeInViewport();
+  const hit = messages(page).filter({ hasText: '(2500)' });
+  await expect(hit).toBeInViewport();
+  await expect(messages(page).filter({ hasText: '(2510)' })).toBeAttached(); // loaded meanwhile
+  await expect(hit).toBeInViewport();
   await field(page).fill('Here');
   await field(page).press('Enter');
   await expect(messages(page).last()).toContainText('Here');

@@ -92,7 +92,7 @@ export class MessageListComponent {
   );
   private readonly newestId = computed(() => this.allMessages().at(-1)?.id);
   private hasOlderAnswers = true;
-  private shown?: { height: number; newestId?: string };
+  private shown?: { hasNext: boolean; height: number; newestId?: string };
 
   constructor() {
     void this.draw();
@@ -129,14 +129,19 @@ export class MessageListComponent {
     }
   }
 
-  /** The list is laid out from its end. Whoever reads further up stays there when something new comes below. */
+  /**
+   * The list is laid out from its end. Whoever reads further up, or in an older part of the conversation, stays there
+   * when something comes below.
+   */
   private keepPlace(): void {
     const { nativeElement: list } = this.scroller();
+    const { hasNext } = this.channel().state.messagePagination;
     const newestId = this.newestId();
     const height = list.scrollHeight;
-    const isBelow = this.shown && this.shown.newestId !== newestId;
-    if (isBelow && list.scrollTop < -NEAR_END_PX) list.scrollTop -= height - this.shown!.height;
-    this.shown = { height, newestId };
+    const { shown } = this;
+    if (shown && shown.newestId !== newestId && (shown.hasNext || list.scrollTop < -NEAR_END_PX))
+      list.scrollTop -= height - shown.height;
+    this.shown = { hasNext, height, newestId };
   }
 
   /** Back from an older part of the conversation, too. */
