@@ -153,6 +153,31 @@ test('whoever reads in a chat stays there when the list of chats comes late', as
   await expect(older).toBeInViewport();
 });
 
+test('a chat opened before the list has come after a dead spot has what was missed', async ({
+  page,
+  platform,
+}) => {
+  const lists = '**/services/chat/channels?*';
+  await signIn(page, MARCO);
+  await expect(chatButton(page)).toHaveAccessibleName('Chat 2');
+  const list = page.waitForResponse(lists);
+  await chatButton(page).click();
+  await (await list).finished();
+  await platform.hold('POST /services/chat/channels');
+  await platform.fail('/services/chat/connect', { times: 1 });
+  const nextList = page.waitForRequest(lists);
+  await platform.dropChatConnections();
+  await platform.chat({ ...BY_JONAS, does: 'write', text: 'Missed' });
+  await nextList;
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^Jonas Lindqvist/ })
+    .press('Enter');
+  await expect(messages(page).last()).toContainText('Rota <new>');
+  await platform.release();
+  await expect(messages(page).last()).toContainText('Missed');
+});
+
 test('another operator’s people have other chats', async ({ page }) => {
   await signIn(page, MARCO);
   await expect(chatButton(page)).toHaveAccessibleName('Chat 2');

@@ -92,6 +92,7 @@ export class ChatConnection {
       limit: CHATS_A_PAGE,
       presence: true,
     };
+    const reading = this.activeChannel();
     // The client asks this once the answer is there: whoever reads in a chat by then keeps their place.
     const skipInitialization = { includes: (id) => id === this.activeChannel()?.id } as string[];
     await this.manager.queryChannels(this.defaultFilter, [], options, { skipInitialization });
@@ -99,6 +100,8 @@ export class ChatConnection {
     if (error) throw error;
     for (const channel of channels) announceChange(channel);
     this.reportUnread(channels.reduce((sum, { state }) => sum + state.unreadCount, 0));
+    const opened = this.activeChannel();
+    if (opened && opened !== reading) await this.refresh(opened); // it still lacks what was missed
     return channels;
   }
 
@@ -262,10 +265,11 @@ export class ChatConnection {
     const known = new Set(channel.state.latestMessages.map(({ id }) => id));
     const options = { watch: true, presence: true, messages: { limit: MISSED_AT_ONCE } };
     const { messages } = await channel.query(options, 'latest');
-    const hasGap = messages.length === MISSED_AT_ONCE && !known.has(messages[0]!.id);
+    const hasGap = !messages.some(({ id }) => known.has(id));
     if (hasGap) {
       channel.state.clearMessages();
-      await channel.query(options, 'latest');
+      const { messageSet } = channel.state.addMessagesSorted(messages, false, true);
+      messageSet.pagination = { hasNext: false, hasPrev: messages.length === MISSED_AT_ONCE };
     }
     announceChange(channel);
   }
