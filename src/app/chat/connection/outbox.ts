@@ -26,12 +26,20 @@ export class Outbox {
 
   /** For the first time, or once more. */
   async send(channel: Channel, message: LocalMessage): Promise<void> {
-    const { attachments, id, mentioned_users, parent_id, quoted_message_id, text } = message;
+    const { attachments, id, parent_id, quoted_message_id, text } = message;
+    const { mentioned_channel, mentioned_group_ids, mentioned_here, mentioned_roles } = message;
     const sent = { ...message, cid: channel.cid, status: 'sending' };
     this.unsent.update((messages) => [...messages.filter((one) => one.id !== id), sent]);
     void this.drafts.write(this.toKey(id), JSON.stringify(sent));
-    const mentioned = mentioned_users?.map((user) => user.id);
-    const content = { attachments, id, mentioned_users: mentioned, parent_id, quoted_message_id, text };
+    const mentioned_users = message.mentioned_users?.map((user) => user.id);
+    const mentioned = {
+      mentioned_channel,
+      mentioned_group_ids,
+      mentioned_here,
+      mentioned_roles,
+      mentioned_users,
+    };
+    const content = { ...mentioned, attachments, id, parent_id, quoted_message_id, text };
     try {
       const reply = await channel.sendMessage(content);
       channel.state.addMessageSorted(reply.message, true);
