@@ -91,7 +91,8 @@ export class MessageListComponent {
     ),
   );
   private readonly newestId = computed(() => this.allMessages().at(-1)?.id);
-  private hasOlderAnswers = true;
+  /** Of the thread, once it is here. */
+  private firstAnswerId?: string;
   private shown?: { hasNext: boolean; height: number; newestId?: string };
 
   constructor() {
@@ -171,12 +172,12 @@ export class MessageListComponent {
   private async loadAnswers(id: string): Promise<void> {
     const { state } = this.channel();
     const known = state.threads[id];
-    if (known && !this.hasOlderAnswers) return;
+    if (known && known[0]?.id === this.firstAnswerId) return;
     await this.load(async () => {
       const page = { limit: MESSAGES_A_PAGE, id_lt: known?.[0]?.id };
       const { messages } = await this.channel().getReplies(id, page);
-      state.threads[id] ??= [];
-      this.hasOlderAnswers = messages.length === page.limit;
+      const [first] = (state.threads[id] ??= []);
+      if (messages.length < page.limit) this.firstAnswerId = first?.id;
     });
   }
 
