@@ -143,7 +143,7 @@ export class ChatService {
   /** For as long as somebody listens. Brings the client, 90 kB that no page may wait for. */
   private connect(identity: ChatIdentity): Observable<ChatConnection> {
     return defer(() => from(import('./connection/chat-connection'))).pipe(
-      tap({ error: () => this.isCodeLost.set(true) }),
+      tap({ next: () => this.isCodeLost.set(false), error: () => this.isCodeLost.set(true) }),
       switchMap(({ ChatConnection }) => {
         const report = (count: number) => {
           if (identity === this.identity) this.unreadCount.next(count); // a late answer is for nobody
