@@ -60,10 +60,12 @@ test('a half-typed answer or change stays, and what was marked as unread too', a
   const row = chats.getByRole('button', { name: /^Terrace/ });
   await row.press('Enter');
   await choose(page, '(5000)', 'Reply in thread');
+  await expect(messages(page).filter({ hasText: '(4999)' })).toHaveCount(0);
   await field(page).fill('Half an answer');
   await chats.getByRole('button', { name: 'Back' }).press('Enter');
   await expect(field(page)).toHaveValue('');
   await choose(page, '(4999)', 'Edit');
+  await expect(field(page)).toHaveValue(/\(4999\)/);
   await field(page).fill('Half a change');
   await page.reload();
   await page.getByRole('button', { name: /^Chat( \d+)?$/ }).click();
