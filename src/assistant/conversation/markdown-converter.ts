@@ -58,8 +58,7 @@ const SAMPLES = ['a', '…'].flatMap((letter) => [
  * The first text with each kind of mark keeps a slow phone busy for 50 ms, and so does the first with letters beyond
  * Latin-1. Done ahead and one by one, no answer stumbles over them. Once is enough.
  */
-export function warmUp(): Promise<void> {
+export function warmUp(): void {
   for (const sample of SAMPLES.splice(0))
     for (let times = 0; times < 2; times++) setTimeout(() => markdown.parse(sample));
-  return new Promise((resolve) => setTimeout(resolve)); // in line behind them
 }

@@ -68,11 +68,11 @@ export class ChatbotComponent implements OnInit {
   private readonly scroll = viewChild.required<ElementRef<HTMLElement>>('scroll');
   private readonly start = viewChild.required<ElementRef<HTMLElement>>('start');
   private readonly isPrepared = signal(false);
-  /** A stored conversation opens at its end. What stands above follows as somebody scrolls up to it. */
+  /** A stored conversation opens with its last message. What stands above follows as there is room, or a scroll. */
   private readonly firstDrawn = linkedSignal<AssistantMessage[], number>({
     source: this.messages,
     computation: ({ length }, previous) =>
-      previous?.source.length && length ? previous.value : Math.max(0, length - MESSAGES_AT_ONCE),
+      previous?.source.length && length ? previous.value : Math.max(0, length - 1),
   });
   protected readonly lines = computed(() => {
     if (!this.isPrepared()) return [];
@@ -83,7 +83,10 @@ export class ChatbotComponent implements OnInit {
   private readonly messageCount = computed(() => this.messages().length);
 
   constructor() {
-    void warmUp().then(() => this.isPrepared.set(true));
+    setTimeout(() => this.isPrepared.set(true));
+    afterRenderEffect(() => {
+      if (this.isPrepared()) requestAnimationFrame(() => setTimeout(warmUp)); // for the next answer
+    });
     effect((onCleanup) => {
       if (!this.isPrepared() || !this.firstDrawn()) return;
       const observer = new IntersectionObserver(
