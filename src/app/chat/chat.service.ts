@@ -26,7 +26,7 @@ import type { ChatConnection } from './connection/chat-connection';
 /** What the chat panel shows; "off" closes it. */
 export type ChatView = 'off' | 'list' | 'chat' | 'create' | 'details';
 
-/** By then a slow phone has drawn the home page's first tiles, and their pictures. */
+/** By then a slow phone has asked for all that the home page shows. */
 const HOME_FIRST_MS = 1500;
 const FIRST_PAUSE_MS = 2000;
 const LONGEST_PAUSE_MS = 60_000;

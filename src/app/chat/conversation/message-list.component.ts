@@ -148,6 +148,7 @@ export class MessageListComponent {
   /** Back from an older part of the conversation, too. */
   async showLatest(): Promise<void> {
     await this.channel().state.loadMessageIntoState('latest');
+    this.shown = undefined; // no place in it is to be kept
     announceChange(this.channel());
     this.scroller().nativeElement.scrollTop = 0;
   }
