@@ -10,7 +10,9 @@ export async function findBarriers(page: Page, part = 'body'): Promise<unknown[]
   if (!(await page.evaluate(() => 'axe' in globalThis))) await page.evaluate(axe);
   // On its way to another colour, a text may be too pale for a moment.
   await page.evaluate(() => {
-    for (const change of document.getAnimations()) if (change instanceof CSSTransition) change.finish();
+    const roots = [...document.querySelectorAll('*')].flatMap(({ shadowRoot }) => shadowRoot ?? []);
+    for (const change of [document, ...roots].flatMap((root) => root.getAnimations()))
+      if (change instanceof CSSTransition) change.finish();
   });
   const run = `axe.run('${part}', { resultTypes: ['violations'], rules: { 'meta-viewport': { enabled: false } } })`;
   const { violations } = await page.evaluate<AxeResults>(run);
