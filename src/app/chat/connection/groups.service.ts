@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ApiService, I18nService, NotificationService, environment } from '@app/core';
+import { ApiService, I18nService, environment } from '@app/core';
 import { Observable } from 'rxjs';
 import type {
   Channel,
@@ -20,7 +20,6 @@ export class GroupsService {
   private readonly api = inject(ApiService);
   private readonly http = inject(HttpClient);
   private readonly i18n = inject(I18nService);
-  private readonly notificationService = inject(NotificationService);
 
   /** All of them. The group's own count isn't asked: others may have changed it. */
   async chanelMembers(channel: Channel): Promise<ChannelMemberResponse[]> {
@@ -34,20 +33,16 @@ export class GroupsService {
     return found;
   }
 
-  /** New members see what was written before. False when it failed, which the user knows then. */
-  async addMembers(channel: Channel, people: ReadonlyMap<string, string>): Promise<boolean> {
+  /** New members see what was written before. */
+  async addMembers(channel: Channel, people: ReadonlyMap<string, string>): Promise<void> {
     try {
       const added = await this.leaveOutMembers(channel, people);
-      if (!added.size) return true;
+      if (!added.size) return;
       const message = this.tell('chats.joined-group', [...added.values()].join(', '), channel);
       await channel.addMembers([...added.keys()], message, { hide_history: false });
-      return true;
     } catch (error) {
       const missing = await this.leaveOutMembers(channel, people).catch(() => people);
-      if (!missing.size) return true; // only the answer got lost
-      const text = this.i18n.translate('chats.error-creating');
-      this.notificationService.showToast('error', `${text} Details: ${(error as Error).message}`);
-      return false;
+      if (missing.size) throw error; // else only the answer got lost
     } finally {
       announceChange(channel);
     }

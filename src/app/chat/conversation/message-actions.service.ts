@@ -1,8 +1,9 @@
 import { Injectable, inject } from '@angular/core';
-import { NotificationService, painted } from '@app/core';
+import { Sending, painted } from '@app/core';
 import { ContextMenuOption, ContextMenuRef, ContextMenuService } from '@app/widgets';
 import { Observable, Subject, filter, from, fromEvent, merge, switchMap, takeUntil } from 'rxjs';
 import type { Channel, LocalMessage } from 'stream-chat';
+import { ask } from '../connection/ask';
 import { MessageMenuComponent } from './message-menu.component';
 
 /** What the conversation itself does with a message. */
@@ -42,7 +43,7 @@ const ACTIONS: readonly Action[] = [
 @Injectable({ providedIn: 'root' })
 export class MessageActionsService {
   private readonly contextMenu = inject(ContextMenuService);
-  private readonly notificationService = inject(NotificationService);
+  private readonly action = new Sending();
 
   /** The conversation is told of what it has to do itself. A place without one offers none of that. */
   open(
@@ -69,14 +70,17 @@ export class MessageActionsService {
     const acted = new Subject<ConversationAction>();
     ref.afterClosed$.subscribe(({ option }) => {
       if (option && isForConversation(option.key)) acted.next(option.key);
-      else if (option) void this.tell(this.run(option.key, channel, message));
+      else if (option) this.act(option.key, channel, message);
     });
     return acted;
   }
 
-  /** Takes the user's reaction back when it is there already. */
-  async react(channel: Channel, message: LocalMessage, type: string): Promise<void> {
-    await this.tell(this.run(type, channel, message));
+  /** Also for the name of a reaction, which is taken back when it is there already. */
+  act(key: string, channel: Channel, message: LocalMessage): void {
+    this.action.send(
+      ask(() => this.run(key, channel, message)),
+      { about: `${message.id}/${key}` },
+    );
   }
 
   private async run(key: string, channel: Channel, message: LocalMessage): Promise<void> {
@@ -88,14 +92,6 @@ export class MessageActionsService {
     else if (key === 'delete') await client.deleteMessage(message.id);
     else if (isOwn) await channel.deleteReaction(message.id, key);
     else await channel.sendReaction(message.id, { type: key });
-  }
-
-  private async tell(done: Promise<unknown>): Promise<void> {
-    try {
-      await done;
-    } catch {
-      this.notificationService.showToast('error', 'common.error');
-    }
   }
 
   /** The message moves away from under its menu. Only a later picture tells of what was scrolled before. */

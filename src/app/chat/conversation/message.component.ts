@@ -124,7 +124,7 @@ export class MessageComponent {
   }
 
   protected react(type: string): void {
-    void this.actions.react(this.channel(), this.message(), type);
+    this.actions.act(type, this.channel(), this.message());
   }
 
   protected openLink(event: Event, address: string): void {

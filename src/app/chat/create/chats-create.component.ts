@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, signal } from '@angular/core';
-import { I18nPipe, I18nService, NotificationService, SettingsService, onStepBack } from '@app/core';
+import { I18nPipe, I18nService, NotificationService, Sending, SettingsService, onStepBack } from '@app/core';
 import {
   DrawerComponent,
   FloatingButtonComponent,
@@ -8,6 +8,7 @@ import {
 } from '@app/ui/components';
 import { MultiselectUserComponent, SystemMessageComponent } from '@app/widgets/components';
 import { ChatService } from '../chat.service';
+import { ask } from '../connection/ask';
 import { ChatComponent } from '../conversation/chat.component';
 import { PeopleSearch } from '../search/people-search';
 
@@ -41,7 +42,7 @@ export class ChatsCreateComponent {
   private readonly selectedUserIds = signal<string[]>([]);
   protected readonly hasChatCreated = computed(() => !!this.connection.activeChannel());
   protected readonly isLoading = signal(false);
-  protected readonly isCreating = signal(false);
+  protected readonly creation = new Sending();
   protected readonly showGroupChatWarning = signal(false);
   protected readonly canCreate = computed(
     () => !this.hasChatCreated() && this.selectedUserIds().length > 0 && !this.isLoading(),
@@ -73,22 +74,19 @@ export class ChatsCreateComponent {
   }
 
   protected async handleCreateChat(): Promise<void> {
-    if (this.isCreating()) return;
+    if (this.creation.isSending()) return;
     const ids = this.selectedUserIds();
     if (this.groupChatOnly && ids.length < 2) return this.showGroupChatWarning.set(true);
     if (!this.isKnownAsNew) await this.showFormerChat(ids);
     if (!this.isKnownAsNew || !this.isWanted(ids)) return;
-    this.isCreating.set(true);
-    try {
+    const opened$ = ask(async () => {
       const { id } = await this.connection.createChannel(ids, this.uuid);
       await this.connection.setActiveChannel(id, () => this.isWanted(ids));
-      if (this.isWanted(ids)) this.chatService.changeView('chat');
-    } catch (error) {
-      const text = this.i18n.translate('chats.error-creating-chat');
-      this.notificationService.showToast('error', `${text}. <br>${(error as Error).message}`);
-    } finally {
-      this.isCreating.set(false);
-    }
+    });
+    this.creation.send(opened$, {
+      failure: ({ message }) => `${this.i18n.translate('chats.error-creating-chat')}. <br>${message}`,
+      onSuccess: () => this.isWanted(ids) && this.chatService.changeView('chat'),
+    });
   }
 
   /** Until it is known whether these people have a chat, none is made: two would part what they write. */

@@ -1,16 +1,9 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  DestroyRef,
-  inject,
-  input,
-  signal,
-  viewChild,
-} from '@angular/core';
-import { I18nPipe } from '@app/core';
+import { ChangeDetectionStrategy, Component, effect, inject, input, signal, viewChild } from '@angular/core';
+import { I18nPipe, I18nService, Sending } from '@app/core';
 import { OrvelActionButtonComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { MultiselectUserComponent, SystemMessageComponent } from '@app/widgets/components';
 import type { Channel } from 'stream-chat';
+import { ask } from '../connection/ask';
 import { GroupsService } from '../connection/groups.service';
 import { PeopleSearch } from '../search/people-search';
 import { ChatUser } from './chat-user';
@@ -44,7 +37,7 @@ const MOST_AT_ONCE = 100;
         size="l"
         [aria-label]="'chats.add-members' | i18n"
         [selected]="picked().size > 0"
-        [disabled]="!picked().size || isAdding()"
+        [disabled]="!picked().size || adding.isSending()"
         (onClick)="addUsersToChat()"
       />
     </div>
@@ -68,8 +61,8 @@ const MOST_AT_ONCE = 100;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddMembersComponent {
-  private readonly destroyRef = inject(DestroyRef);
   private readonly groupsService = inject(GroupsService);
+  private readonly i18n = inject(I18nService);
   private readonly picker = viewChild.required(MultiselectUserComponent);
 
   readonly channel = input.required<Channel>();
@@ -81,24 +74,30 @@ export class AddMembersComponent {
   protected readonly people = new PeopleSearch(
     (id) => this.picked().has(id) || this.members().some((member) => member.id === id),
   );
-  protected readonly isAdding = signal(false);
+  protected readonly adding = new Sending();
+
+  constructor() {
+    // Nobody else can be picked meanwhile.
+    effect(() => this.picker().setDisabledState(this.adding.isSending()));
+  }
 
   protected handleSelect(ids: string[]): void {
     const offered = new Map(this.people.users().map(({ key, name }) => [key, name]));
     this.picked.update((former) => new Map(ids.map((id) => [id, former.get(id) ?? offered.get(id) ?? id])));
   }
 
-  /** Nobody else can be picked meanwhile. After a failure the picked people stay. */
-  protected async addUsersToChat(): Promise<void> {
-    this.isAdding.set(true);
-    this.picker().setDisabledState(true);
-    const isDone = await this.groupsService.addMembers(this.channel(), this.picked());
-    if (this.destroyRef.destroyed) return;
-    this.isAdding.set(false);
-    this.picker().setDisabledState(false);
-    if (!isDone) return;
-    this.people.search('');
-    this.picked.set(new Map());
-    this.picker().clearSelection();
+  /** After a failure the picked people stay. */
+  protected addUsersToChat(): void {
+    this.adding.send(
+      ask(() => this.groupsService.addMembers(this.channel(), this.picked())),
+      {
+        failure: ({ message }) => `${this.i18n.translate('chats.error-creating')} Details: ${message}`,
+        onSuccess: () => {
+          this.people.search('');
+          this.picked.set(new Map());
+          this.picker().clearSelection();
+        },
+      },
+    );
   }
 }

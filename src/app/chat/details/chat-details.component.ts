@@ -21,6 +21,7 @@ import {
   I18nService,
   MIN_SEARCH_LENGTH,
   NotificationService,
+  Sending,
   UnsentTextsService,
   onStepBack,
   toSearchable,
@@ -38,8 +39,9 @@ import {
   ViewHeaderComponent,
 } from '@app/ui/components';
 import { EmptyStateComponent, ShowMoreComponent, SystemMessageComponent } from '@app/widgets/components';
-import { filter, firstValueFrom } from 'rxjs';
+import { filter, switchMap } from 'rxjs';
 import { ChatService } from '../chat.service';
+import { ask } from '../connection/ask';
 import { describeChat } from '../connection/chat-names';
 import { followChannel } from '../connection/follow';
 import { GroupsService } from '../connection/groups.service';
@@ -155,8 +157,8 @@ export class ChatDetailsComponent {
 
   protected readonly inEdit = signal(false);
   protected readonly name = new FormControl('', { nonNullable: true });
-  protected readonly naming = signal(false);
-  protected readonly isStoringPicture = signal(false);
+  protected readonly naming = new Sending();
+  protected readonly picture = new Sending();
   /** The field, or the button that opens it. */
   private readonly nameControl = viewChild<unknown, Control>('nameControl', { read: ElementRef });
   private readonly seeAll = viewChild<unknown, Control>('seeAll', { read: ElementRef });
@@ -237,32 +239,25 @@ export class ChatDetailsComponent {
   }
 
   /** What was typed stays when it can't be stored. */
-  protected async setChatName(): Promise<void> {
+  protected setChatName(): void {
     const name = this.name.value;
-    if (!name || this.naming()) return;
-    this.naming.set(true);
-    try {
-      await this.groupsService.setChannelName(this.channel, name);
-      if (this.name.value === name) this.inEdit.set(false); // else the user has typed on
-    } catch {
-      this.notificationService.showToast('error', 'common.error');
-    } finally {
-      this.naming.set(false);
-    }
+    if (!name) return;
+    this.naming.send(
+      ask(() => this.groupsService.setChannelName(this.channel, name)),
+      // Else the user has typed on.
+      { onSuccess: () => this.name.value === name && this.inEdit.set(false) },
+    );
   }
 
-  protected async onUploadImage(file: File): Promise<void> {
-    this.isStoringPicture.set(true);
-    try {
-      const image = await this.fileService.getBase64FromFile(file, false);
-      const { url } = await firstValueFrom(this.groupsService.postGroupImage(this.channel.id!, image));
-      await this.groupsService.updateChannel(this.channel, { image: url });
-    } catch (error) {
-      const text = this.i18n.translate('chats.error-uploading-file');
-      this.notificationService.showToast('error', text.replace('{details}', (error as Error).message));
-    } finally {
-      this.isStoringPicture.set(false);
-    }
+  protected onUploadImage(file: File): void {
+    const stored$ = ask(() => this.fileService.getBase64FromFile(file, false)).pipe(
+      switchMap((image) => this.groupsService.postGroupImage(this.channel.id!, image)),
+      switchMap(({ url }) => ask(() => this.groupsService.updateChannel(this.channel, { image: url }))),
+    );
+    this.picture.send(stored$, {
+      failure: ({ message }) =>
+        this.i18n.translate('chats.error-uploading-file').replace('{details}', message),
+    });
   }
 }
 

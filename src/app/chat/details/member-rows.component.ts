@@ -11,12 +11,13 @@ import {
   signal,
 } from '@angular/core';
 import { Router } from '@angular/router';
-import { I18nPipe, NavigationLinks, NotificationService, UnsentTextsService, pause } from '@app/core';
+import { I18nPipe, NavigationLinks, Sending, UnsentTextsService, pause } from '@app/core';
 import { AvatarInfoComponent, OrvelActionButtonComponent, PillComponent } from '@app/ui/components';
 import { ContextMenuOption, ContextMenuService } from '@app/widgets';
 import { filter } from 'rxjs';
 import type { Channel } from 'stream-chat';
 import { ChatService } from '../chat.service';
+import { ask } from '../connection/ask';
 import { GroupsService } from '../connection/groups.service';
 import { ChatUser } from './chat-user';
 
@@ -48,7 +49,7 @@ const ROWS_AT_ONCE = 2;
             icon="more-horizontal"
             size="xs"
             [aria-label]="'chats.actions-for' | i18n: { name: member.name }"
-            [disabled]="leaving().includes(member.id)"
+            [disabled]="leaving().includes(member.id) || !createContextMenuOptions(member).length"
             (onClick)="toggleContextMenu($event, member)"
           />
         </li>
@@ -82,9 +83,9 @@ export class MemberRowsComponent {
   private readonly contextMenu = inject(ContextMenuService);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly groupsService = inject(GroupsService);
-  private readonly notificationService = inject(NotificationService);
   private readonly router = inject(Router);
   private readonly unsentTexts = inject(UnsentTextsService);
+  private readonly removal = new Sending();
 
   readonly channel = input.required<Channel>();
   readonly members = input.required<readonly ChatUser[]>();
@@ -113,21 +114,22 @@ export class MemberRowsComponent {
     const buttons = [...this.host.querySelectorAll<HTMLElement>('li:not([hidden]) button')];
     const index = buttons.indexOf(event.currentTarget as HTMLElement);
     this.contextMenu
-      .open(this.createContextMenuOptions(member.id), event)
+      .open(this.createContextMenuOptions(member), event)
       .afterClosed$.subscribe(({ option }) => {
         if (option?.key === 'profile') this.openProfile(member);
         if (option?.key !== 'remove') return;
         (buttons[index + 1] ?? buttons[index - 1])?.focus(); // the member's own goes with the row
-        void this.remove(member);
+        this.remove(member);
       });
   }
 
-  private createContextMenuOptions(id: string): ContextMenuOption[] {
+  /** Not all who write in a chat are employees: some have no profile. */
+  protected createContextMenuOptions({ employeeId, id }: ChatUser): ContextMenuOption[] {
     const isSelf = id === this.channel().getClient().userID;
     const mayRemove = this.channel().data?.own_capabilities?.includes('update-channel-members');
     const removal = isSelf ? 'chats.leave-group' : mayRemove && 'chats.remove-from-group';
     return [
-      { key: 'profile', label: 'menu.user-profile.view-profile' },
+      ...(employeeId ? [{ key: 'profile', label: 'menu.user-profile.view-profile' }] : []),
       ...(removal ? [{ key: 'remove', label: removal, color: 'error' }] : []),
     ];
   }
@@ -143,15 +145,16 @@ export class MemberRowsComponent {
       });
   }
 
-  private async remove({ id, name }: ChatUser): Promise<void> {
+  private remove({ id, name }: ChatUser): void {
     const isSelf = id === this.channel().getClient().userID;
     this.leaving.update((ids) => [...ids, id]);
-    try {
-      await this.groupsService.removeMember(this.channel(), id, name);
-      if (isSelf && !this.destroyRef.destroyed) this.chatService.changeView('list');
-    } catch {
-      this.notificationService.showToast('error', 'common.error');
-      this.leaving.update((ids) => ids.filter((one) => one !== id));
-    }
+    this.removal.send(
+      ask(() => this.groupsService.removeMember(this.channel(), id, name)),
+      {
+        about: id,
+        onSuccess: () => isSelf && !this.destroyRef.destroyed && this.chatService.changeView('list'),
+        onFailure: () => this.leaving.update((ids) => ids.filter((one) => one !== id)),
+      },
+    );
   }
 }

@@ -11,7 +11,7 @@ interface Ending<Answer> {
   /** Which of several things it is, such as the number of a comment in a list. */
   about?: string | number;
   success?: string;
-  failure?: string;
+  failure?: string | ((error: Error) => string);
   /** When nobody can look whether it has arrived. */
   unanswered?: string;
   search?: Search<Answer>;
@@ -48,7 +48,7 @@ export class Sending {
         if (error instanceof SessionOverError) return;
         onFailure?.(error);
         const text = (isUnanswered(error) && ending.unanswered) || failure;
-        this.notificationService.showToast('error', text);
+        this.notificationService.showToast('error', typeof text === 'string' ? text : text(error as Error));
         // An answer that can't be read is a fault of ours, not of the connection.
         if (!(error instanceof HttpErrorResponse)) this.errorHandler.handleError(error);
       },
