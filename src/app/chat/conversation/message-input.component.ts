@@ -3,7 +3,6 @@ import {
   Component,
   DestroyRef,
   ElementRef,
-  afterNextRender,
   afterRenderEffect,
   computed,
   effect,
@@ -15,15 +14,17 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { I18nPipe, MapperService, NotificationService, PlatformService } from '@app/core';
+import { I18nPipe, MapperService, NotificationService, PlatformService, Sending } from '@app/core';
 import { OrvelActionButtonComponent, OrvelIconButtonComponent } from '@app/ui/components';
 import { PickerConnectorService } from '@app/widgets';
 import { PickerButtonComponent } from '@app/widgets/components';
 import { Subject, filter } from 'rxjs';
 import type { LocalAttachment, LocalMessage, MessageComposer } from 'stream-chat';
 import { ChatService } from '../chat.service';
+import { ask } from '../connection/ask';
 import { followStore } from '../connection/follow';
-import { DraftsService, toDraftKey } from '../drafts/drafts.service';
+import { DraftsService } from '../drafts/drafts.service';
+import { FieldDraft, toUploaded } from '../drafts/field-draft';
 import { CustomAttachmentPreviewComponent } from './custom-attachment-preview.component';
 import { GiphyAttachmentMapper } from './giphy-attachment.mapper';
 
@@ -61,6 +62,7 @@ export class MessageInputComponent {
   readonly sent = output();
   readonly editEnded = output();
 
+  private readonly draft = computed(() => new FieldDraft(this.drafts, this.composer()));
   protected readonly isEdit = computed(() => this.composer().contextType === 'message');
   private readonly state = followStore(computed(() => this.composer().state));
   /** A change leaves alone what its message answers. */
@@ -78,8 +80,7 @@ export class MessageInputComponent {
 
   protected readonly emojiInput$ = new Subject<string>();
   private readonly field = viewChild.required<ElementRef<HTMLTextAreaElement>>('field');
-  protected readonly isSaving = signal(false);
-  private hasTyped = false;
+  protected readonly change = new Sending();
 
   constructor() {
     const picker = inject(PickerConnectorService);
@@ -93,7 +94,9 @@ export class MessageInputComponent {
       this.suggestions();
       this.chosen.set(0);
     });
-    this.emojiInput$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe((text) => this.insert(text));
+    this.emojiInput$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe((text) => {
+      void this.composer().textComposer.insertText({ text });
+    });
     effect((onCleanup) => {
       // The client would put the former text back whenever somebody reacts to a message that is being changed.
       if (!this.isEdit()) onCleanup(this.composer().registerSubscriptions());
@@ -105,7 +108,10 @@ export class MessageInputComponent {
       const isElsewhere = field.selectionStart !== start || field.selectionEnd !== end;
       if (document.activeElement === field && isElsewhere) field.setSelectionRange(start, end);
     });
-    afterNextRender(() => void this.restoreDraft());
+    effect((onCleanup) => {
+      onCleanup(this.draft().follow());
+      void this.draft().restore();
+    });
     // Whoever has chosen to answer or to change a message goes on by typing.
     afterRenderEffect(() => {
       if (this.quoted() || this.composer().contextType !== 'channel') this.field().nativeElement.focus();
@@ -113,10 +119,8 @@ export class MessageInputComponent {
   }
 
   protected type(): void {
-    this.hasTyped = true;
     const { selectionEnd: end, selectionStart: start, value: text } = this.field().nativeElement;
     void this.composer().textComposer.handleChange({ text, selection: { end, start } });
-    void this.saveDraft(text);
   }
 
   protected press(event: KeyboardEvent): void {
@@ -134,8 +138,7 @@ export class MessageInputComponent {
   }
 
   protected choose(suggestion: Offer): void {
-    const { textComposer } = this.composer();
-    void textComposer.handleSelect(suggestion).then(() => this.saveDraft(textComposer.text));
+    void this.composer().textComposer.handleSelect(suggestion);
     this.field().nativeElement.focus();
   }
 
@@ -154,61 +157,32 @@ export class MessageInputComponent {
     composer.clear();
     composer.attachmentManager.setAttachments(refused); // for another try
     void this.chatService.connection()!.outbox.send(composer.channel, composition.localMessage);
-    void this.saveDraft('');
     this.sent.emit();
     this.field().nativeElement.focus();
   }
 
   protected endEdit(): void {
-    void this.saveDraft('');
+    this.draft().forget();
     if (!this.destroyRef.destroyed) this.editEnded.emit();
   }
 
   /** What was typed stays until it is stored. */
-  private async saveEdit(message: LocalMessage): Promise<void> {
-    if (this.isSaving()) return;
-    this.isSaving.set(true);
-    try {
-      await this.composer().client.updateMessage(message);
-      this.endEdit();
-    } catch {
-      this.notificationService.showToast('error', 'common.error');
-    } finally {
-      this.isSaving.set(false);
-    }
-  }
-
-  private insert(text: string): void {
-    void this.composer().textComposer.insertText({ text });
-    this.hasTyped = true;
-    void this.saveDraft(this.composer().textComposer.text);
+  private saveEdit(message: LocalMessage): void {
+    this.change.send(
+      ask(() => this.composer().client.updateMessage(message)),
+      { onSuccess: () => this.endEdit() },
+    );
   }
 
   private attachGif(gif: Parameters<GiphyAttachmentMapper['map']>[0]): void {
     this.mapper.map(gif, GiphyAttachmentMapper).subscribe({
-      next: (attachment) => {
-        // Without this state the message would go out without it.
-        const localMetadata = { id: crypto.randomUUID(), uploadState: 'finished' };
-        this.composer().attachmentManager.upsertAttachments([
-          { ...attachment, localMetadata } as LocalAttachment,
-        ]);
-      },
+      next: (attachment) => this.composer().attachmentManager.upsertAttachments([toUploaded(attachment)]),
       error: () => this.notificationService.showToast('error', 'chat.picker.error.failed-to-attach-gif'),
     });
   }
 
   protected cancelQuote(): void {
     this.composer().setQuotedMessage(null);
-  }
-
-  private async restoreDraft(): Promise<void> {
-    const { textComposer } = this.composer();
-    const text = await this.drafts.read(toDraftKey(this.composer()));
-    if (text && text !== textComposer.text && !this.hasTyped) textComposer.setText(text);
-  }
-
-  private saveDraft(text: string): Promise<void> {
-    return this.drafts.write(toDraftKey(this.composer()), text);
   }
 }
 

@@ -12,7 +12,7 @@ type DraftRecord = Record<string, string>;
 export class DraftsService {
   private readonly storage = inject(StorageService);
   /** Each change reads the whole record and writes it back, so they go one after the other. */
-  private last: Promise<unknown> = Promise.resolve();
+  private last: Promise<void> = Promise.resolve();
 
   /** Empty when there is none. */
   async read(key: string): Promise<string> {
@@ -26,7 +26,7 @@ export class DraftsService {
     return drafts.flatMap(([key, text]) => (key.startsWith(prefix) && open(text)) || []);
   }
 
-  /** An empty text leaves nothing behind. */
+  /** An empty text leaves nothing behind. What a full device can't take is only in its field then. */
   write(key: string, text: string): Promise<void> {
     const write = async () => {
       const drafts = new Map(Object.entries(await this.getDrafts()));
@@ -35,9 +35,8 @@ export class DraftsService {
       // The storage writes JSON text of its own around this one, as earlier versions of the app have done.
       await this.storage.set(STORAGE_KEY, JSON.stringify(Object.fromEntries(drafts)));
     };
-    const changed = this.last.then(write);
-    this.last = changed.catch(() => undefined); // a full device must not stop the next one
-    return changed;
+    this.last = this.last.then(write).catch(() => undefined);
+    return this.last;
   }
 
   private async getDrafts(): Promise<DraftRecord> {

@@ -1,0 +1,54 @@
+import { TestBed } from '@angular/core/testing';
+import { Channel, MessageResponse, StreamChat, formatMessage } from 'stream-chat';
+import { DraftsService } from './drafts.service';
+import { FieldDraft, toUploaded } from './field-draft';
+
+const date = '2026-05-04T12:00:00Z';
+const QUOTED = { id: 'the late one', created_at: date, updated_at: date, type: 'regular' } as MessageResponse;
+
+describe('FieldDraft', () => {
+  /** As after the app was opened again. */
+  const open = () => {
+    const { messageComposer: composer } = new Channel(new StreamChat('key'), 'messaging', 'terrace', {});
+    const draft = new FieldDraft(TestBed.inject(DraftsService), composer);
+    draft.follow();
+    return { composer, draft };
+  };
+
+  it('brings back text, files and quote, and says when a file was still on its way', async () => {
+    const { composer } = open();
+    composer.textComposer.setText('Half a sentence');
+    composer.setQuotedMessage(formatMessage(QUOTED));
+    const rota = { type: 'file', asset_url: 'https://files.example/rota.pdf', title: 'rota.pdf' };
+    const underWay = {
+      type: 'file',
+      title: 'plan.pdf',
+      localMetadata: { id: 'plan', uploadState: 'uploading' },
+    };
+    composer.attachmentManager.setAttachments([toUploaded(rota), underWay as never]);
+
+    const { composer: next, draft } = open();
+    await draft.restore();
+    expect(next.textComposer.text).toBe('Half a sentence');
+    expect(next.quotedMessage).toEqual(formatMessage(QUOTED));
+    expect((await next.compose())?.message.attachments).toEqual([rota]);
+    expect(next.client.notifications.notifications).toMatchObject([{ type: 'api:attachment:upload:failed' }]);
+
+    next.clear();
+    const { composer: last, draft: nothing } = open();
+    await nothing.restore();
+    expect(last.compositionIsEmpty).toBe(true);
+  });
+
+  it('leaves what is newer, also on a device that is full', async () => {
+    const { composer, draft } = open();
+    composer.textComposer.setText('Half');
+    await draft.restore();
+    vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+      throw new DOMException('Full', 'QuotaExceededError');
+    });
+    composer.textComposer.setText('Half a sentence');
+    await draft.restore();
+    expect(composer.textComposer.text).toBe('Half a sentence');
+  });
+});
