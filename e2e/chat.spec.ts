@@ -128,7 +128,11 @@ test('after a dead spot the missed messages are there, and a deleted chat makes 
     await messages(page).first().scrollIntoViewIfNeeded();
     await expect(messages(page).filter({ hasText: 'Missed' })).toHaveCount(40, { timeout: 500 });
   }).toPass();
+  await page.getByRole('textbox', { name: 'Write a message' }).fill('Half a sentence');
   await platform.chat({ ...BY_JONAS, does: 'delete the chat' });
+  await expect(page.getByText('You are no longer in this chat.')).toBeVisible();
+  await expect(page.getByRole('dialog').getByText('Half a sentence')).toBeVisible();
+  await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog', { name: 'Chats' })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Jonas Lindqvist/ })).toHaveCount(0);
 });
@@ -151,6 +155,27 @@ test('whoever reads in a chat stays there when the list of chats comes late', as
   await platform.release();
   await (await list).finished();
   await expect(older).toBeInViewport();
+});
+
+test('what is written while the list of chats is on its way stays', async ({ page, platform }) => {
+  await signIn(page, MARCO);
+  await expect(chatButton(page)).toHaveAccessibleName('Chat 2');
+  const jonas = page.getByRole('dialog').getByRole('button', { name: /^Jonas Lindqvist/ });
+  await page.route(
+    '**/services/chat/channels?*',
+    async (route) => {
+      const response = await route.fetch();
+      await platform.chat({ ...BY_JONAS, does: 'write', text: 'Just now' });
+      await expect(jonas).toContainText('Just now');
+      await route.fulfill({ response });
+    },
+    { times: 1 },
+  );
+  const list = page.waitForResponse('**/services/chat/channels?*');
+  await chatButton(page).click();
+  await (await list).finished();
+  await jonas.press('Enter');
+  await expect(messages(page).last()).toContainText('Just now');
 });
 
 test('a chat opened before the list has come after a dead spot has what was missed', async ({

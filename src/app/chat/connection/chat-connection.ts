@@ -1,5 +1,6 @@
 import { inject, signal } from '@angular/core';
-import { ANSWER_TIMEOUT_MS, NotificationService, UserService, environment } from '@app/core';
+import { ANSWER_TIMEOUT_MS, NotificationService, Sending, UserService, environment } from '@app/core';
+import { OrvelModalService } from '@app/ui';
 import { BehaviorSubject, Observable, firstValueFrom } from 'rxjs';
 import {
   Channel,
@@ -13,6 +14,7 @@ import {
 } from 'stream-chat';
 import type { ChatIdentity } from '../chat-identity';
 import { DraftsService, toDraftKey } from '../drafts/drafts.service';
+import { ask } from './ask';
 import { listNames } from './chat-names';
 import { announceChange } from './follow';
 import { Outbox } from './outbox';
@@ -20,10 +22,13 @@ import { Outbox } from './outbox';
 export const MESSAGES_A_PAGE = 10;
 const CHATS_A_PAGE = 25;
 const MISSED_AT_ONCE = 30;
+/** In a chat that is followed, or in another one. */
+const NEW_MESSAGE: ReadonlySet<string> = new Set(['message.new', 'notification.message_new']);
 
 /** One person's way to the hosted chat service, and all that is known of their chats. It goes with its user. */
 export class ChatConnection {
   private readonly drafts = inject(DraftsService);
+  private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
   private readonly userService = inject(UserService);
 
@@ -39,6 +44,7 @@ export class ChatConnection {
     },
   });
   private readonly presence = new Map<string, BehaviorSubject<boolean>>();
+  private readonly deletion = new Sending();
   private lastActiveChannelId?: string;
 
   readonly currentUserId: string;
@@ -70,6 +76,7 @@ export class ChatConnection {
     this.manager.registerSubscriptions();
     await this.outbox.restore();
     await this.initChannels();
+    void this.forgetLostChats().catch(() => undefined); // the next start looks again
   }
 
   end(): void {
@@ -84,7 +91,7 @@ export class ChatConnection {
    * Asks for the list anew. What is shown stays until the answer is there. Its chats begin with their latest messages:
    * the client would put these right behind older ones, whatever was missed in between.
    */
-  async initChannels(): Promise<readonly Channel[]> {
+  async initChannels(): Promise<void> {
     const options = {
       watch: true,
       message_limit: MESSAGES_A_PAGE,
@@ -95,14 +102,19 @@ export class ChatConnection {
     const reading = this.activeChannel();
     // The client asks this once the answer is there: whoever reads in a chat by then keeps their place.
     const skipInitialization = { includes: (id) => id === this.activeChannel()?.id } as string[];
+    const arrived = new Set<Channel>();
+    const { unsubscribe } = this.client.on(({ channel_id, channel_type, type }) => {
+      if (NEW_MESSAGE.has(type)) arrived.add(this.client.channel(channel_type!, channel_id));
+    });
     await this.manager.queryChannels(this.defaultFilter, [], options, { skipInitialization });
+    unsubscribe();
     const { channels, error } = this.manager.state.getLatestValue();
     if (error) throw error;
     for (const channel of channels) announceChange(channel);
-    this.reportUnread(channels.reduce((sum, { state }) => sum + state.unreadCount, 0));
     const opened = this.activeChannel();
     if (opened && opened !== reading) await this.refresh(opened); // it still lacks what was missed
-    return channels;
+    for (const channel of arrived) await this.showOnTop(channel); // the answer may be older than their message
+    this.reportUnread(this.list().channels.reduce((sum, { state }) => sum + state.unreadCount, 0));
   }
 
   loadMoreChannels(): Promise<void> {
@@ -198,11 +210,10 @@ export class ChatConnection {
     if (!channel.messageComposer.contentIsEmpty) return;
     if (await this.drafts.read(toDraftKey(channel.messageComposer))) return;
     if (this.activeChannel() === channel) return; // opened again in the meantime
-    try {
-      await this.client.deleteChannels([channel.cid], { hard_delete: true });
-    } catch (error) {
-      this.notificationService.showToast('error', (error as Error).message);
-    }
+    this.deletion.send(
+      ask(() => this.client.deleteChannels([channel.cid], { hard_delete: true })),
+      { about: channel.cid, failure: ({ message }) => message },
+    );
   }
 
   /** Whether somebody is online, and from then on each change of it. */
@@ -237,7 +248,7 @@ export class ChatConnection {
   }
 
   private handleEvent(event: Event): void {
-    const { channel, channel_id, cid = '', online, total_unread_count, type, user } = event;
+    const { channel, cid = channel?.cid ?? '', online, total_unread_count, type, user } = event;
     if (type === 'connection.changed') this.isOnline.set(!!online);
     if (total_unread_count != null) this.reportUnread(total_unread_count);
     if (user?.online !== undefined) this.presence.get(user.id)?.next(user.online);
@@ -248,7 +259,26 @@ export class ChatConnection {
       type === 'channel.deleted' ||
       type.startsWith('notification.removed') ||
       type === 'notification.channel_deleted';
-    if (isGone && (channel?.id ?? channel_id) === this.activeChannel()?.id) this.activeChannel.set(null);
+    if (isGone) void this.leaveLostChat(cid);
+  }
+
+  /** Whoever was writing there gets their text back. */
+  private async leaveLostChat(cid: string): Promise<void> {
+    const unsent = this.outbox.forgetChat(cid);
+    if (this.activeChannel()?.cid !== cid) return;
+    this.activeChannel.set(null);
+    const texts = [...unsent, ...(await this.drafts.readAll(`${cid}_${this.currentUserId}`))];
+    if (!texts.length) return this.notificationService.showToast('info', 'chats.notice.gone');
+    const content = import('../conversation/lost-chat-modal.component').then(
+      ({ LostChatModalComponent }) => LostChatModalComponent,
+    );
+    this.modalService.open(content, texts.join('\n\n'));
+  }
+
+  /** What was deleted while the app was closed. */
+  private async forgetLostChats(): Promise<void> {
+    for (const cid of new Set(this.outbox.messages().map((message) => message.cid)))
+      if (cid && !(await this.client.queryChannelsRequest({ cid })).length) this.outbox.forgetChat(cid);
   }
 
   /** No event reports what was missed. */
@@ -263,12 +293,12 @@ export class ChatConnection {
   /** Whoever reads further up keeps their place, unless more was missed than comes at once. */
   private async refresh(channel: Channel): Promise<void> {
     const known = new Set(channel.state.latestMessages.map(({ id }) => id));
-    const options = { watch: true, presence: true, messages: { limit: MISSED_AT_ONCE } };
-    const { messages } = await channel.query(options, 'latest');
+    const { messages } = await channel.watch({ presence: true, messages: { limit: MISSED_AT_ONCE } });
     const hasGap = !messages.some(({ id }) => known.has(id));
     if (hasGap) {
+      const newer = channel.state.latestMessages.filter(({ id }) => !known.has(id)); // also what has just arrived
       channel.state.clearMessages();
-      const { messageSet } = channel.state.addMessagesSorted(messages, false, true);
+      const { messageSet } = channel.state.addMessagesSorted(newer, false, true);
       messageSet.pagination = { hasNext: false, hasPrev: messages.length === MISSED_AT_ONCE };
     }
     announceChange(channel);
@@ -276,11 +306,13 @@ export class ChatConnection {
 
   /** A chat without a message stays out of the list, and nothing is opened or read by it. */
   private async showAddedChannel({ channel }: Event): Promise<void> {
-    if (!channel?.last_message_at) return;
-    const added = this.client.channel(channel.type, channel.id);
+    if (channel?.last_message_at) await this.showOnTop(this.client.channel(channel.type, channel.id));
+  }
+
+  private async showOnTop(channel: Channel): Promise<void> {
     try {
-      await added.watch();
-      this.manager.setChannels((channels) => [added, ...channels.filter(({ cid }) => cid !== added.cid)]);
+      await this.refresh(channel);
+      this.manager.setChannels((channels) => [channel, ...channels.filter((other) => other !== channel)]);
     } catch (error) {
       console.error('Failed to watch channel', error);
     }

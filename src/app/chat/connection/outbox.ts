@@ -24,11 +24,12 @@ export class Outbox {
     return this.unsent().some((message) => message.cid === cid);
   }
 
-  /** For the first time, or once more. */
+  /** For the first time, or once more. It stands behind what was written before, also when the phone's clock is slow. */
   async send(channel: Channel, message: LocalMessage): Promise<void> {
     const { attachments, id, parent_id, quoted_message_id, text } = message;
     const { mentioned_channel, mentioned_group_ids, mentioned_here, mentioned_roles } = message;
-    const sent = { ...message, cid: channel.cid, status: 'sending' };
+    const created_at = new Date(Math.max(+message.created_at, +(channel.state.last_message_at ?? 0) + 1));
+    const sent = { ...message, cid: channel.cid, created_at, status: 'sending' };
     this.unsent.update((messages) => [...messages.filter((one) => one.id !== id), sent]);
     void this.drafts.write(this.toKey(id), JSON.stringify(sent));
     const mentioned_users = message.mentioned_users?.map((user) => user.id);
@@ -46,7 +47,7 @@ export class Outbox {
     } catch (error) {
       const isThere = (error as Error).message.includes('already exists'); // only the last answer got lost
       if (!isThere) return this.fail(id);
-      channel.state.addMessageSorted({ ...message, status: 'received' }, true);
+      channel.state.addMessageSorted({ ...sent, status: 'received' }, true);
     }
     announceChange(channel);
   }
@@ -55,6 +56,13 @@ export class Outbox {
   forgetReceived({ cid, state }: Channel): void {
     for (const { cid: chat, id, parent_id } of this.unsent())
       if (chat === cid && state.findMessage(id, parent_id)) this.remove(id);
+  }
+
+  /** Nobody can send to a chat that is gone. Returns what would have been said there. */
+  forgetChat(cid: string): string[] {
+    const messages = this.unsent().filter((message) => message.cid === cid);
+    for (const { id } of messages) this.remove(id);
+    return messages.flatMap(({ text }) => text || []);
   }
 
   remove(id: string): void {
