@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { WritableSignal, signal } from '@angular/core';
 import { AbstractControl } from '@angular/forms';
 import {
@@ -35,13 +36,17 @@ export type SavePurpose = 'autosave' | 'progress' | Submission;
 
 export const isSubmission = (purpose: SavePurpose): purpose is Submission => purpose in MARKS;
 
+/** It takes no more answers. */
+const isClosed = ({ completedDate, traineeSignoff }: Questionnaire) => !!completedDate || traineeSignoff;
+
 /** One questionnaire with the user's answers: those that the service has, and those in the form. */
 export class AnswerSheet {
   private readonly item: WritableSignal<Questionnaire>;
   private readonly answers: WritableSignal<QuestionnaireForm>;
   private editCount = 0;
-  private sentEditCount = 0;
   private storedEditCount = 0;
+  /** Of the last submission, which may have arrived without an answer. */
+  private submittedEditCount?: number;
   /** A save that has failed may have changed the item all the same. */
   private isOutdated = false;
 
@@ -91,14 +96,13 @@ export class AnswerSheet {
     return this.model.getQuestionnaire(this.questionnaire.id).pipe(
       map((item) => {
         const isHandedIn = marks.some((mark) => item[mark] && !this.questionnaire[mark]);
+        const isComplete = isHandedIn && this.editCount === this.submittedEditCount;
+        const isTooLate = isClosed(item) && !isClosed(this.questionnaire) && !isComplete;
         this.isOutdated = false;
-        if (isHandedIn && this.editCount === this.sentEditCount) {
-          this.show(item);
-          return item;
-        }
-        // What was changed since goes out all the same: the service says whether it comes too late.
-        this.item.set(item);
-        return undefined;
+        if (isComplete || isTooLate) this.show(item);
+        else this.item.set(item); // what was changed since goes out all the same
+        if (isTooLate) throw new HttpErrorResponse({ status: 409 });
+        return isComplete ? item : undefined;
       }),
     );
   }
@@ -107,7 +111,7 @@ export class AnswerSheet {
   private send(purpose: SavePurpose): Observable<Questionnaire> {
     const { editCount } = this;
     this.isOutdated = true;
-    this.sentEditCount = editCount;
+    if (isSubmission(purpose)) this.submittedEditCount = editCount;
     const files$ = concat(
       defer(() => this.removeFiles()),
       defer(() => this.sendFiles()),
@@ -181,8 +185,8 @@ export class AnswerSheet {
   private createForm(former?: QuestionnaireForm): QuestionnaireForm {
     const form = createForm(this.questionnaire, former);
     this.editCount = 0;
-    this.sentEditCount = 0;
     this.storedEditCount = 0;
+    this.submittedEditCount = undefined;
     form.valueChanges.subscribe(() => this.editCount++);
     for (const { answers, id } of this.listFileQuestions()) {
       const { answer } = form.controls.answers.controls[id].controls;

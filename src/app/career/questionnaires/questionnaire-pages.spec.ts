@@ -158,6 +158,28 @@ describe('An appraisal', () => {
     TestBed.inject(HttpTestingController).verify();
   });
 
+  it.each([
+    { first: 'Submit', by: 'a submission whose answer got lost' },
+    { first: 'Save progress', by: 'somebody else' },
+  ])('shows what has been handed in by $by, and that later changes are not in it', async ({ first }) => {
+    const reply = item([question(1, 'text')]);
+    await open(APPRAISAL, reply);
+    await write('Question 1', 'Wine');
+    await (first === 'Submit' ? submit() : press(first));
+    await refuse(0);
+    if (first === 'Submit') {
+      await refuse(0);
+      await write('Question 1', 'Water');
+    }
+    await press('Save progress');
+    const stored = question(1, 'text', { answers: { trainee: { id: 10, answer: 'Beer' } } });
+    await answer(item([stored], { trainee_signoff: true }));
+    expect(toasts()).toEqual(['questionnaire.save-error']);
+    expect(controlNamed<HTMLTextAreaElement>('Question 1')).toMatchObject({ disabled: true, value: 'Beer' });
+    await leave();
+    expect(url()).toBe('/home');
+  });
+
   it('leads to a missing answer, however far down', async () => {
     const scroll = vi.spyOn(Element.prototype, 'scrollIntoView');
     const questions = [1, 2, 3, 4, 5].map((id) => question(id, 'text', { required_for_trainee: id === 5 }));
