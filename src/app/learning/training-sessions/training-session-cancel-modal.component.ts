@@ -86,9 +86,7 @@ export class TrainingSessionCancelModalComponent {
   protected readonly request = new BookingRequest(() => `booking/${this.data.id}`);
 
   constructor() {
-    inject(UnsentTextsService).watch(
-      () => !!this.form.value.cancellationReasonDetails && !this.request.isSending(),
-    );
+    inject(UnsentTextsService).watch(() => !!this.form.value.cancellationReasonDetails);
   }
 
   protected confirm(): void {

@@ -2,7 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { ApplicationRef, Type, inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { FileService } from '@app/core';
+import { FileService, UnsentTextsService } from '@app/core';
 import {
   answer,
   controlNamed,
@@ -166,6 +166,7 @@ describe('The page of a booking', () => {
     await TestBed.inject(ApplicationRef).whenStable();
     if (typed) writeInto(dialog()!.querySelector('textarea')!, typed);
     confirm.click();
+    expect(TestBed.inject(UnsentTextsService).areThere()).toBe(!!typed); // until there is an answer
     const path = `/training-session-booking/7/${isInvited ? 'decline' : 'cancel'}`;
     const call = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith(path));
     expect(call.request.body).toEqual(body);

@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { UserInfo, UserService } from '@app/core';
+import { UnsentTextsService, UserInfo, UserService } from '@app/core';
 import {
   answer,
   controlNamed,
@@ -65,7 +65,7 @@ describe('GiveRecognitionFormComponent', () => {
     await write('Message', MESSAGE);
     send().click();
     await fixture.whenStable();
-    expect(send().disabled).toBe(true);
+    expect([send().disabled, TestBed.inject(UnsentTextsService).areThere()]).toEqual([true, true]);
     refuse(INTERNAL);
     await fixture.whenStable();
     expect(toastTypes()).toEqual(['error']);

@@ -149,7 +149,7 @@ export class GiveRecognitionFormComponent implements OnInit {
   constructor() {
     inject(UnsentTextsService).watch(() => {
       const { comment, groupName } = this.recognitionForm.getRawValue();
-      return !!(comment || groupName) && !this.isSending();
+      return !!(comment || groupName);
     });
     effect(() => {
       const { recognitionReasonId, relationship, comment, groupName } = this.recognitionForm.controls;
