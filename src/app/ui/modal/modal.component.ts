@@ -13,7 +13,9 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { I18nPipe, NotificationService, onStepBack } from '@app/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ANSWER_TIMEOUT_MS, I18nPipe, NotificationService, onStepBack } from '@app/core';
+import { from, timeout } from 'rxjs';
 import { OrvelIconComponent } from '../icons/orvel-icon.component';
 import { OrvelSpinnerComponent } from '../loading/orvel-spinner.component';
 import { TryAgainComponent } from '../loading/try-again.component';
@@ -56,8 +58,11 @@ export class ModalComponent {
 
   constructor() {
     const { content } = this.ref;
-    if (content instanceof Promise) content.then(this.content.set, () => this.offerAnotherTry());
-    else this.content.set(content);
+    if (content instanceof Promise) {
+      from(content)
+        .pipe(timeout(ANSWER_TIMEOUT_MS), takeUntilDestroyed())
+        .subscribe({ next: this.content.set, error: () => this.offerAnotherTry() });
+    } else this.content.set(content);
 
     onStepBack(() => this.ref.leave(), this.canClose);
     afterEveryRender({ write: () => this.nameDialog() });

@@ -3,6 +3,7 @@ import { ApplicationRef, Component, Type, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import {
+  ANSWER_TIMEOUT_MS,
   PushNotificationService,
   SecondTapService,
   SessionService,
@@ -12,6 +13,7 @@ import {
 import { controlNamed, provideTexts, tap } from '@app/core/testing';
 import { ModalCloseEvent, ModalContent, ModalRef } from './modal-ref';
 import { OrvelModalService } from './modal.service';
+import { PageCoverService } from './page-cover.service';
 
 @Component({ template: '<h2>Shift {{ ref.data }}</h2>' })
 class ShiftModalComponent {
@@ -103,13 +105,17 @@ describe('OrvelModalService', () => {
     it.each([
       { way: 'a link to another page', to: '/goals/2', stays: false },
       { way: 'a link to another tab', to: '/goals/1?tab=progress', stays: true },
+      { way: 'a link, but belongs to a panel', to: '/goals/2', isOfPanel: true, stays: true },
       { way: 'a notification', stays: false },
       { way: 'a link, but needs an answer', to: '/goals/2', backdropClose: false, stays: true },
-    ])('stays: $stays, after $way', async ({ to, backdropClose, stays }) => {
+    ])('stays: $stays, after $way', async ({ to, backdropClose, isOfPanel, stays }) => {
+      const closePanel =
+        isOfPanel && TestBed.inject(PageCoverService).coverPage(document.createElement('div'));
       await open('Sign off?', undefined, backdropClose);
       if (to) await router.navigateByUrl(to);
       else TestBed.inject(PushNotificationService).closeDrawers();
       expect([!!dialog(), events]).toEqual([stays, stays ? [] : [{ type: 'close', data: null }]]);
+      if (closePanel) closePanel();
     });
 
     it('asks first when something was typed in it', async () => {
@@ -118,6 +124,24 @@ describe('OrvelModalService', () => {
       (await vi.waitFor(() => controlNamed('Exit'))).click();
       await arrival;
       expect([router.url, events]).toEqual(['/goals/2', [{ type: 'close', data: null }]]);
+    });
+
+    it('keeps what was typed while the next page was on its way, and asks when that is left', async () => {
+      let arrive!: (page: Type<unknown>) => void;
+      const loadComponent = () => new Promise<Type<unknown>>((resolve) => (arrive = resolve));
+      router.resetConfig([{ path: 'plan', loadComponent }, ...router.config]);
+      const arrival = router.navigateByUrl('/plan');
+      await vi.waitFor(() => expect(arrive).toBeDefined());
+      TestBed.inject(OrvelModalService).open(ReasonModalComponent);
+      await vi.waitFor(() => expect(dialog()).toBeTruthy());
+      arrive(ShiftModalComponent);
+      await arrival;
+      expect([router.url, !!dialog()]).toEqual(['/plan', true]);
+
+      const wayOn = router.navigateByUrl('/goals/1');
+      (await vi.waitFor(() => controlNamed('Exit'))).click();
+      await wayOn;
+      expect([router.url, !!dialog()]).toEqual(['/goals/1', false]);
     });
   });
 
@@ -179,8 +203,14 @@ describe('OrvelModalService', () => {
     expect(dialog()?.getAttribute('aria-label')).toBe('Shift E12');
   });
 
-  it('offers to load the app anew when the component cannot be loaded, or to go on without it', async () => {
-    await open(Promise.reject<Type<unknown>>(new Error('Offline')), undefined, false);
+  it.each([
+    { fate: 'is lost', load: () => Promise.reject<Type<unknown>>(new Error('Offline')) },
+    { fate: 'does not come', load: () => new Promise<Type<unknown>>(() => undefined) },
+  ])('offers to load the app anew when its code $fate, or to go on without it', async ({ load }) => {
+    vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+    await open(load(), undefined, false);
+    vi.advanceTimersByTime(ANSWER_TIMEOUT_MS);
+    await render();
     expect(controlNamed('Try again', dialog()!)).toBeTruthy();
     document.querySelector<HTMLElement>('.orvel-modal-background')!.click();
     expect(events).toEqual([{ type: 'close', data: null }]);

@@ -1,7 +1,7 @@
 import { createGlobalPositionStrategy } from '@angular/cdk/overlay';
 import { ComponentPortal } from '@angular/cdk/portal';
 import { Injectable, Injector, inject } from '@angular/core';
-import { NavigationEnd, Router } from '@angular/router';
+import { GuardsCheckEnd, NavigationEnd, Router } from '@angular/router';
 import {
   PlatformService,
   PushNotificationService,
@@ -9,7 +9,7 @@ import {
   UnsentTextsService,
   withoutQuery,
 } from '@app/core';
-import { Observable, filter, finalize, map, merge, of, skip, takeUntil } from 'rxjs';
+import { NEVER, Observable, filter, finalize, map, merge, of, skip, takeUntil } from 'rxjs';
 import { createOverlay } from '../overlay/create-overlay';
 import { ModalContent, ModalRef } from './modal-ref';
 import { MasterModalType } from './modal-types';
@@ -18,7 +18,7 @@ import { PageCoverService } from './page-cover.service';
 
 /**
  * Shows dialogs. They stay until their content, their opener or a click beside them closes them. Those that the user may
- * leave also end with the page that they were opened on, and with the session.
+ * leave also end with the session, and with the page that they were opened on. A panel's outlive the page as it does.
  */
 @Injectable({ providedIn: 'root' })
 export class OrvelModalService {
@@ -35,6 +35,7 @@ export class OrvelModalService {
   }
 
   open<Result>(content: ModalContent, data?: unknown, backdropClose = true): ModalRef<unknown, Result> {
+    const isOfPanel = this.pageCover.isUnderPanel();
     const uncoverPage = this.pageCover.coverPage();
     const position = createGlobalPositionStrategy(this.injector).centerHorizontally();
     const overlay = createOverlay(this.injector, {
@@ -49,7 +50,8 @@ export class OrvelModalService {
     if (backdropClose) {
       // What one user has been asked and has typed is not for the next. Nobody has answered, so nobody hears of it.
       this.session.ended$.pipe(takeUntil(overlay.detachments())).subscribe(() => overlay.dispose());
-      this.whenPageLeft()
+      const notification$ = this.pushNotifications.forceCloseDrawer$.pipe(skip(1)); // the first is an earlier one
+      merge(notification$, isOfPanel ? NEVER : this.whenPageLeft(overlay.overlayElement))
         .pipe(takeUntil(overlay.detachments()))
         .subscribe(() => ref.close('close', null));
     }
@@ -87,13 +89,20 @@ export class OrvelModalService {
     return Injector.create({ parent, providers: [{ provide: ModalRef, useValue: ref }] });
   }
 
-  /** Another tab is still the same page, but a notification may open another item there. */
-  private whenPageLeft(): Observable<unknown> {
-    const page = withoutQuery(this.router.url);
-    const otherPage$ = this.router.events.pipe(
-      filter((event) => event instanceof NavigationEnd && withoutQuery(this.router.url) !== page),
+  /** Another tab is still the same page. */
+  private whenPageLeft(dialog: Element): Observable<unknown> {
+    let page = withoutQuery(this.router.url);
+    let hasAsked = false;
+    return this.router.events.pipe(
+      filter((event) => {
+        if (event instanceof GuardsCheckEnd) {
+          page = withoutQuery(this.router.url);
+          hasAsked = true;
+        }
+        if (!(event instanceof NavigationEnd) || withoutQuery(this.router.url) === page) return false;
+        // What was typed while the next page was on its way stays there: nobody has been asked about it.
+        return hasAsked || !this.unsentTexts.areThere(dialog);
+      }),
     );
-    const notification$ = this.pushNotifications.forceCloseDrawer$.pipe(skip(1)); // the first is an earlier one
-    return merge(otherPage$, notification$);
   }
 }

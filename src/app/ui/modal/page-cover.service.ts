@@ -2,6 +2,7 @@ import { createBlockScrollStrategy } from '@angular/cdk/overlay';
 import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
 
 interface Cover {
+  drawer: Element | null;
   covered: Element[];
   opener: HTMLElement | null;
 }
@@ -19,11 +20,16 @@ export class PageCoverService {
   /** For a dialog that is about to open, or a drawer of the page. Returns what to call when it is gone. */
   coverPage(drawer: Element | null = null): () => void {
     const { activeElement, body } = this.document;
-    const cover = { covered: findCovered(body, drawer), opener: activeElement as HTMLElement | null };
+    const cover = { drawer, covered: findCovered(body, drawer), opener: activeElement as HTMLElement | null };
     for (const element of cover.covered) element.toggleAttribute('inert', true);
     this.covers.push(cover);
     this.scrolling.enable();
     return () => this.remove(cover);
+  }
+
+  /** Whether what covers the page stays open over the next one: the drawers of a page go with it. */
+  isUnderPanel(): boolean {
+    return this.covers.some(({ drawer }) => drawer && !drawer.closest('main'));
   }
 
   private remove(cover: Cover): void {
