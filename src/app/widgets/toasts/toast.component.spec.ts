@@ -25,6 +25,21 @@ describe('ToastComponent', () => {
     expect(messages()).toEqual(['C', 'A']);
   });
 
+  it('closes without taking the focus, and without ending a search as a click elsewhere does', () => {
+    const onClick = vi.fn();
+    document.addEventListener('click', onClick);
+    document.body.append(fixture.nativeElement);
+    notifications.showToast('info', 'Sent');
+    fixture.detectChanges();
+    const button = toasts()[0].querySelector('button')!;
+    const press = new MouseEvent('mousedown', { bubbles: true, cancelable: true });
+    button.dispatchEvent(press);
+    button.click();
+    fixture.detectChanges();
+    document.removeEventListener('click', onClick);
+    expect([press.defaultPrevented, onClick.mock.calls, messages()]).toEqual([true, [], []]);
+  });
+
   it('tells the same once at a time, and again for as long as the first time', () => {
     const { timeoutMs } = notifications;
     notifications.showToast('success', 'Sent');
