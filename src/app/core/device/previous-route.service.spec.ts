@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { GOING_BACK, PreviousRouteService } from './previous-route.service';
+import { GOING_BACK, PreviousRouteService, isGoingBack } from './previous-route.service';
 
 it('remembers the screen before this one, wherever a redirect led and whatever was cancelled', async () => {
   const routes = [
@@ -16,6 +16,28 @@ it('remembers the screen before this one, wherever a redirect led and whatever w
     previousUrls.push(previousRoute.getPreviousUrl());
   }
   expect(previousUrls).toEqual(['', '/', '/', '/learning/required']);
+});
+
+it('leads back by one page, however often it is asked while that is on its way', async () => {
+  let arrive!: (isOpen: boolean) => void;
+  const arrival = new Promise<boolean>((resolve) => (arrive = resolve));
+  const slowly = {
+    runGuardsAndResolvers: 'always' as const,
+    canActivate: [() => !isGoingBack(router) || arrival],
+  };
+  TestBed.configureTestingModule({ providers: [provideRouter([{ path: '**', ...slowly, children: [] }])] });
+  vi.spyOn(history, 'length', 'get').mockReturnValue(3);
+  const previousRoute = TestBed.inject(PreviousRouteService);
+  const router = TestBed.inject(Router);
+  router.initialNavigation();
+  for (const address of ['/list', '/collection', '/item']) await router.navigateByUrl(address);
+  previousRoute.stepBack();
+  await vi.waitFor(() => expect(isGoingBack(router)).toBe(true));
+  previousRoute.stepBack();
+  arrive(true);
+  await vi.waitFor(() => expect(router.url).toBe('/collection'));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect([router.url, router.currentNavigation()]).toEqual(['/collection', null]);
 });
 
 it('never leads back to a page that the user went back from', async () => {

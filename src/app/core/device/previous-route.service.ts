@@ -43,8 +43,12 @@ export class PreviousRouteService {
     return this.way.at(-2) ?? '';
   }
 
-  /** A page that was opened in a tab of its own has no history, and leads to the start page. */
+  /**
+   * One page, however often it is asked for until that page is there. A page that was opened in a tab of its own has no
+   * history, and leads to the start page.
+   */
   stepBack(): void {
+    if (isGoingBack(this.router)) return;
     if (history.length > 1) this.location.back();
     else void this.router.navigateByUrl('');
   }
