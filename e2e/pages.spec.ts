@@ -26,3 +26,22 @@ for (const [area, addresses] of Object.entries(PAGES))
         .toEqual([]);
     }
   });
+
+for (const { address, call } of [
+  { address: '/feed/138', call: '/services/engagement/v1/eng/posts/138' },
+  { address: '/career/workbooks/338/Closing', call: '/services/learning/v1/lxp/workbooks/338' },
+])
+  test(`${address} has a title also without its content, which takes the focus when it comes`, async ({
+    page,
+    platform,
+  }) => {
+    await platform.fail(call, { times: 1 });
+    await signIn(page, MARCO, address);
+    const title = page.getByRole('heading', { level: 1 });
+    const tryAgain = page.getByRole('button', { name: 'Try again' });
+    await tryAgain.waitFor();
+    await expect(title).toBeVisible();
+    await tryAgain.press('Enter');
+    await expect(tryAgain).toHaveCount(0);
+    await expect(title).toBeFocused();
+  });

@@ -23,14 +23,22 @@ export class PageTitleService {
     const name = (tab ?? heading)?.textContent.trim();
     this.document.title = name ? `${name} – ${APP_NAME}` : APP_NAME;
 
-    const { activeElement, body } = this.document;
-    const isFocusFree = activeElement === body || activeElement?.localName === 'main';
-    // The first page leaves the focus to the browser.
-    if (!isFocusFree || !navigator.userActivation?.hasBeenActive) return;
-    ((this.cameByTab && tab) || heading)?.focus({ preventScroll: true });
+    this.focus((this.cameByTab && tab) || heading);
+  }
+
+  /** For content that has come in the place of what was pressed. */
+  takeFocus(): void {
+    this.focus(this.document.querySelector<HTMLElement>('main h1'));
   }
 
   leavePage(): void {
     this.document.title = APP_NAME;
+  }
+
+  private focus(place: HTMLElement | null): void {
+    const { activeElement, body } = this.document;
+    const isFocusFree = activeElement === body || activeElement?.localName === 'main';
+    // The first page leaves the focus to the browser.
+    if (isFocusFree && navigator.userActivation?.hasBeenActive) place?.focus({ preventScroll: true });
   }
 }

@@ -13,7 +13,11 @@ const PICTURES = '/assets/images/shared/empty-state/';
     @if (hasPicture()) {
       <img alt="" width="132" height="132" [src]="content.imageUrl" (error)="hasPicture.set(false)" />
     }
-    <h2>{{ content.title | i18n }}</h2>
+    @if (isPageTitle()) {
+      <h1>{{ content.title | i18n }}</h1>
+    } @else {
+      <h2>{{ content.title | i18n }}</h2>
+    }
     @if (content.subtitle; as subtitle) {
       <p>{{ subtitle | i18n }}</p>
     }
@@ -34,6 +38,10 @@ const PICTURES = '/assets/images/shared/empty-state/';
       display: var(--orvel-empty-state-picture-display, block);
       margin-bottom: var(--orvel-space-16);
       object-fit: contain;
+    }
+
+    h1 {
+      font: var(--orvel-text-heading-2);
     }
 
     p {
@@ -69,6 +77,11 @@ export class EmptyStateComponent {
           action: 'common.try-again',
         }
       : { imageUrl: this.imageUrl(), title: this.title(), subtitle: this.subtitle(), action: this.action() },
+  );
+
+  /** A page whose title was to come with its content has none. */
+  protected readonly isPageTitle = computed(
+    () => this.hasFailed() && !!document.querySelector('main:not(:has(h1))'),
   );
 
   /** Without a connection there may be none. */

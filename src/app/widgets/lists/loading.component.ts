@@ -1,4 +1,14 @@
-import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  computed,
+  inject,
+  input,
+} from '@angular/core';
+import { painted } from '@app/core';
+import { PageTitleService } from '@app/ui';
 import { OrvelSpinnerComponent } from '@app/ui/components';
 import { EmptyStateComponent } from './empty-state.component';
 import { InfiniteScrollComponent } from './infinite-scroll.component';
@@ -43,7 +53,9 @@ import { ShowMoreComponent } from './show-more.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LoadingComponent {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly pageTitle = inject(PageTitleService);
 
   readonly of = input.required<Loaded<unknown>>();
   /** With this text a tap brings the next page, instead of the end that comes into view. */
@@ -58,6 +70,7 @@ export class LoadingComponent {
 
   protected retry(): void {
     this.host.focus({ preventScroll: true });
+    this.destroyRef.onDestroy(() => void painted().then(() => this.pageTitle.takeFocus()));
     this.of().retry();
   }
 
