@@ -9,7 +9,7 @@ import {
   untracked,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NotificationService, SessionService } from '@app/core';
+import { NotificationService, SessionService, isUnanswered } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { EmptyError, switchMap } from 'rxjs';
 import { AttendanceControl } from '../attendance/attendance-control.mapper';
@@ -144,7 +144,9 @@ export class ClockingProceduresService {
       return await procedure.waitForEmployee(unitId$);
     } catch (error) {
       if (error instanceof EmptyError) throw error;
-      this.notificationService.showToast('error', 'kiv-staff.toast-message.qr-code-failed');
+      const isUnreachable = isUnanswered(error);
+      const text = isUnreachable ? 'error.no-connection-title' : 'kiv-staff.toast-message.qr-code-failed';
+      this.notificationService.showToast('error', text);
       throw new EmptyError();
     }
   }

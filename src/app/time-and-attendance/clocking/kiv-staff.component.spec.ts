@@ -162,6 +162,14 @@ describe('KivStaffComponent', () => {
     expect(document.querySelector('[role=dialog]')).toBeNull();
   });
 
+  it('blames the connection, not the code, when a code could not be checked', async () => {
+    const { code$, press, settle } = await open({ ValidateQRInfo: null });
+    await press('QR Clock In');
+    code$.next({ rawValue: 'terrace' });
+    await settle();
+    expect(toasts()).toEqual(['error.no-connection-title']);
+  });
+
   it('books once, however often and fast it is tapped', async () => {
     const { page, sent, settle } = await open();
     const action = controlNamed('Remote Clock In', page);
