@@ -17,7 +17,7 @@ import { ProfileListsComponent } from '@app/engagement/components';
 import { SkeletonComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent, PageComponent } from '@app/widgets/components';
-import { catchError, filter, of, switchMap, take } from 'rxjs';
+import { catchError, filter, map, of, switchMap, take } from 'rxjs';
 import { PersonalDetailsComponent } from './personal-details.component';
 import { ProfileInfoComponent } from './profile-info.component';
 import { ShareTrainingRecordsComponent } from './share-training-records.component';
@@ -81,8 +81,12 @@ export class CurrentUserProfileComponent {
   protected setCustomerReviews(enabled: boolean): void {
     this.acceptsReviews.set(enabled);
     // The counters may have changed too. Without them the change is still stored.
-    const reload$ = this.userService.getUserInfo(true).pipe(catchError(() => of(null)));
+    const user$ = this.userService.getUserInfo(true);
+    const reload$ = user$.pipe(catchError(() => of(null)));
     this.reviews.send(this.userService.setCustomerReviews(enabled).pipe(switchMap(() => reload$)), {
+      search: {
+        find: () => user$.pipe(map((user) => (user?.reviewEnabled === enabled ? user : undefined))),
+      },
       onFailure: () => this.acceptsReviews.set(!enabled),
     });
   }

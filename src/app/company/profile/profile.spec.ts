@@ -106,10 +106,18 @@ describe('Profile', () => {
 
     toggle.click();
     answer(REVIEWS_SWITCH, null);
+    answer(ACCOUNT, { id: 'user-mei' });
     refuse(ME);
     await settle();
     expect(toggle.checked).toBe(true);
     expect(page.querySelector('orvel-review-list')).not.toBeNull();
+
+    toggle.click();
+    refuse(REVIEWS_SWITCH, 0); // it has arrived all the same
+    answer(ACCOUNT, { id: 'user-mei' });
+    answer(ME, { id: 7, review_enabled: false });
+    await settle();
+    expect(toggle.checked).toBe(false);
 
     toggle.click();
     TestBed.inject(SessionService).renew();

@@ -2,9 +2,12 @@ import { DestroyRef, computed, effect, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavigationLink, NotificationService, Sending } from '@app/core';
 import { ModalRef } from '@app/ui';
-import { Observable } from 'rxjs';
+import { Observable, map } from 'rxjs';
 
-interface Success {
+interface Ending {
+  /** Whether the service has done it although no answer came. */
+  isDone$: Observable<boolean>;
+  /** For success, as is the page. */
   message?: string;
   /** The page that opens then. */
   page: Required<Pick<NavigationLink, 'link'>>;
@@ -32,9 +35,10 @@ export class BookingRequest {
     }
   }
 
-  send(request$: Observable<unknown>, { message, page }: Success): void {
+  send(request$: Observable<unknown>, { isDone$, message, page }: Ending): void {
     this.sending.send(request$, {
       about: this.about(),
+      search: { find: () => isDone$.pipe(map((isDone) => isDone || undefined)) },
       onSuccess: () => {
         const isLeft = this.destroyRef.destroyed;
         const text = message ?? (isLeft && 'common.success.action-successful');

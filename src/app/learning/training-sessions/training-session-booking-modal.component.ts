@@ -27,6 +27,7 @@ export class TrainingSessionBookingModalComponent {
 
   protected confirm(): void {
     this.request.send(this.bookingService.acceptTrainingSessionBooking(this.id), {
+      isDone$: this.bookingService.hasPlace(this.id),
       page: NavigationLinks.Schedule,
     });
   }

@@ -19,6 +19,18 @@ export class TrainingSessionBookingService {
       .pipe(map(TrainingSessionMapper.mapBookingRawDetails));
   }
 
+  hasPlace(id: number): Observable<boolean> {
+    return this.getTrainingSessionBooking(id).pipe(
+      map(({ isConfirmed, isReserved }) => isConfirmed || isReserved),
+    );
+  }
+
+  isGivenUp(id: number): Observable<boolean> {
+    return this.getTrainingSessionBooking(id).pipe(
+      map(({ isConfirmed, isInvited, isReserved }) => !isConfirmed && !isInvited && !isReserved),
+    );
+  }
+
   acceptTrainingSessionBooking(id: number): Observable<unknown> {
     return this.http.patch(this.api.learning(environment.trainingSessionBookingAcceptApiEndpoint, id), null);
   }

@@ -91,12 +91,15 @@ export class TrainingSessionCancelModalComponent {
 
   protected confirm(): void {
     const { id } = this.data;
+    const isDone$ = this.bookingService.isGivenUp(id);
     if (this.typeOfCancel === 'decline') {
       this.request.send(this.bookingService.declineTrainingSessionBooking(id, this.getReasonText()), {
+        isDone$,
         page: NavigationLinks.Home,
       });
     } else {
       this.request.send(this.bookingService.cancelTrainingSessionBooking(id), {
+        isDone$,
         message: 'training-session.cancel-success',
         page: NavigationLinks.Schedule,
       });

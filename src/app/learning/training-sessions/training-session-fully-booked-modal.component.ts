@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { I18nPipe, NavigationLinks } from '@app/core';
 import { ModalRef } from '@app/ui';
 import { BookingRequest } from './booking-request';
+import { createPlaceSearch } from './place-search';
 import { TrainingSessionBookingService } from './training-session-booking.service';
 import { TrainingSessionDialogComponent } from './training-session-dialog.component';
 import { WaitingListRequest } from './training-session.models';
@@ -28,6 +29,7 @@ export class TrainingSessionFullyBookedModalComponent {
   private readonly bookingService = inject(TrainingSessionBookingService);
   private readonly trainingSessionService = inject(TrainingSessionService);
   private readonly data = inject<ModalRef<WaitingListRequest>>(ModalRef).data;
+  private readonly hasPlace = createPlaceSearch();
   protected readonly request = new BookingRequest(
     () => `${this.data.isBooking ? 'booking' : 'session'}/${this.data.id}`,
   );
@@ -37,6 +39,7 @@ export class TrainingSessionFullyBookedModalComponent {
     const join$ = isBooking
       ? this.bookingService.acceptTrainingSessionBooking(id)
       : this.trainingSessionService.book(id);
-    this.request.send(join$, { page: NavigationLinks.Schedule });
+    const isDone$ = isBooking ? this.bookingService.hasPlace(id) : this.hasPlace(id);
+    this.request.send(join$, { isDone$, page: NavigationLinks.Schedule });
   }
 }

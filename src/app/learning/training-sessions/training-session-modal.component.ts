@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { I18nPipe, NavigationLinks } from '@app/core';
 import { ModalRef } from '@app/ui';
 import { BookingRequest } from './booking-request';
+import { createPlaceSearch } from './place-search';
 import { TrainingSessionDialogComponent } from './training-session-dialog.component';
 import { TrainingSessionService } from './training-session.service';
 
@@ -25,10 +26,12 @@ import { TrainingSessionService } from './training-session.service';
 export class TrainingSessionModalComponent {
   private readonly trainingSessionService = inject(TrainingSessionService);
   private readonly id = inject<ModalRef<number>>(ModalRef).data;
+  private readonly hasPlace = createPlaceSearch();
   protected readonly request = new BookingRequest(() => `session/${this.id}`);
 
   protected confirm(): void {
     this.request.send(this.trainingSessionService.book(this.id), {
+      isDone$: this.hasPlace(this.id),
       message: 'training-session.book-success',
       page: NavigationLinks.Schedule,
     });

@@ -32,7 +32,9 @@ export class TrainingSessionReservationComponent {
   protected readonly cancellation = new BookingRequest(() => `booking/${this.bookingId()}`);
 
   protected cancelReservation(): void {
-    this.cancellation.send(this.bookingService.cancelTrainingSessionBooking(this.bookingId()), {
+    const id = this.bookingId();
+    this.cancellation.send(this.bookingService.cancelTrainingSessionBooking(id), {
+      isDone$: this.bookingService.isGivenUp(id),
       page: NavigationLinks.Home,
     });
   }

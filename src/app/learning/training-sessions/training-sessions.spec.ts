@@ -11,6 +11,7 @@ import {
   provideTexts,
   refuse,
   toastTypes,
+  useFeatures,
   writeInto,
 } from '@app/core/testing';
 import { TrainingSessionBookingComponent } from './training-session-booking.component';
@@ -75,6 +76,23 @@ describe('The page of a training session', () => {
     expect([toastTypes(), dialog()]).toEqual([['error', 'success'], null]);
   });
 
+  it.each([
+    { isBooked: true, url: '/schedule', types: ['success'] },
+    { isBooked: false, url: '/', types: ['error'] },
+  ])('looks for a place whose answer got lost: $isBooked', async ({ isBooked, url, types }) => {
+    await openSession({ available_places: 1 });
+    useFeatures('zuno');
+    await press('Book training');
+    await waitForDialog('Would you like to book onto this session?');
+    await press('Book now');
+    refuse('/v1/lxp/training-session/7/book', 0);
+    answer('/v1/lxp/training-session/7', SESSION);
+    const extras = { start_date: isBooked ? SESSION.start_date : '2020-06-04T09:00:00Z' };
+    const booking = { id: 8, resource_type: 'training_session_booking', title: SESSION.title, extras };
+    answer('/v1/lxp/schedule', [{ ...booking, due_date: '2020-05-04' }]);
+    await vi.waitFor(() => expect([TestBed.inject(Router).url, toastTypes()]).toEqual([url, types]));
+  });
+
   it('only tells how it went when the dialog is closed by then, and has another one wait for it', async () => {
     await openSession({ waiting_list_enable: true });
     for (let time = 1; time <= 2; time++) {
@@ -137,6 +155,14 @@ describe('The page of a booking', () => {
     await press(row.confirm);
     answer('/v1/lxp/training-session-booking/7/accept', null);
     await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/schedule'));
+  });
+
+  it('is given up once, although the answer got lost', async () => {
+    await openBooking('Reserved');
+    await press('Cancel booking');
+    refuse('/v1/lxp/training-session-booking/7/cancel', 0);
+    answer('/v1/lxp/training-session-booking/7', { id: 7, status: { value: 'Cancelled' } });
+    await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/home'));
   });
 
   it('leaves the waiting list at once', async () => {
