@@ -1,7 +1,7 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { I18nService, MapperService, NotificationService } from '@app/core';
 import { SurveyAnswer, SurveyBlock } from '@app/surveys';
-import { EmptyError, Observable, Subject, defer, tap } from 'rxjs';
+import { Observable, Subject, defer, tap } from 'rxjs';
 import { ClockingService } from '../attendance/clocking.service';
 import { ListItem } from '../attendance/employee-status.mapper';
 import { WorkClimateAnswer } from '../attendance/work-climate';
@@ -10,7 +10,7 @@ import { WorkClimateSurveyMapper } from '../attendance/work-climate-survey.mappe
 import { AvailableActions, TypeOfListItems } from '../kiv-staff-types';
 import { KivUserData } from '../user-data/kiv-user-data.mapper';
 import { EmployeeStatusService } from './employee-status.service';
-import { Procedure } from './procedure';
+import { CalledOffError, Procedure } from './procedure';
 import { TimeBookingService } from './time-booking.service';
 import { SelectItem, SelectItemGroup } from './select-item';
 
@@ -125,7 +125,7 @@ export class ActionDrawerService {
       if (this.timeBooking.mayBeBooked) continue; // the next try looks for it first, and says so
       const status = await procedure.wait(defer(() => this.employeeStatus.loadShiftData()));
       // It may have been done elsewhere.
-      if (status && !this.employeeStatus.actions().includes(procedure.type)) throw new EmptyError();
+      if (status && !this.employeeStatus.actions().includes(procedure.type)) throw new CalledOffError();
     }
   }
 }

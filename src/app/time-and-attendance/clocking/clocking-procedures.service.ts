@@ -11,7 +11,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NotificationService, SessionService, isUnanswered } from '@app/core';
 import { OrvelModalService } from '@app/ui';
-import { EmptyError, switchMap } from 'rxjs';
+import { switchMap } from 'rxjs';
 import { AttendanceControl } from '../attendance/attendance-control.mapper';
 import { ClockingService } from '../attendance/clocking.service';
 import { EmployeeStatus } from '../attendance/employee-status.mapper';
@@ -24,7 +24,7 @@ import { EmployeeStatusService } from './employee-status.service';
 import { EndBreakModalComponent } from './end-break-modal.component';
 import { EndShiftPopupComponent } from './end-shift-popup.component';
 import { PositionCheckService } from './position-check.service';
-import { MissingRecordError, Procedure } from './procedure';
+import { CalledOffError, MissingRecordError, Procedure } from './procedure';
 import { QrService } from './qr.service';
 import { StartShiftPopupComponent } from './start-shift-popup.component';
 import { TimeBookingService } from './time-booking.service';
@@ -131,7 +131,7 @@ export class ClockingProceduresService {
         return this.clockOut(procedure);
       case AvailableActions.ClockIn:
       case AvailableActions.ClockInWithJobs:
-        throw new EmptyError(); // no button stands for them
+        throw new CalledOffError(); // no button stands for them
     }
   }
 
@@ -143,11 +143,11 @@ export class ClockingProceduresService {
     try {
       return await procedure.waitForEmployee(unitId$);
     } catch (error) {
-      if (error instanceof EmptyError) throw error;
+      if (error instanceof CalledOffError) throw error;
       const isUnreachable = isUnanswered(error);
       const text = isUnreachable ? 'error.no-connection-title' : 'kiv-staff.toast-message.qr-code-failed';
       this.notificationService.showToast('error', text);
-      throw new EmptyError();
+      throw new CalledOffError();
     }
   }
 

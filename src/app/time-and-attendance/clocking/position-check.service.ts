@@ -1,14 +1,14 @@
 import { Injectable, inject } from '@angular/core';
 import { LoggingService } from '@app/core';
 import { OrvelModalService } from '@app/ui';
-import { EmptyError, filter, switchMap, takeUntil } from 'rxjs';
+import { filter, switchMap, takeUntil } from 'rxjs';
 import { ClockingService } from '../attendance/clocking.service';
 import { AvailableActions } from '../kiv-staff-types';
 import { EmployeeStatusService } from './employee-status.service';
 import { GeolocationService } from './geolocation.service';
 import { GpsClockInPopupComponent } from './gps-clock-in-popup.component';
 import { GpsPopupData, checkLocation, positionUnavailable, wrongLocation } from './gps-popups';
-import { Procedure } from './procedure';
+import { CalledOffError, Procedure } from './procedure';
 
 /** Finds out at which unit the employee is. The page provides it. */
 @Injectable()
@@ -29,7 +29,7 @@ export class PositionCheckService {
     try {
       unitId = await this.findUnit(procedure, popup(titleOf(procedure)));
     } catch (error) {
-      if (error instanceof EmptyError) throw error;
+      if (error instanceof CalledOffError) throw error;
       const { message, stack = '' } = error as Error;
       this.loggingService.logError(`Geolocation error: ${message}`, stack);
       return this.offerNewCheck(procedure);

@@ -1,15 +1,30 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler } from '@angular/core';
 import { ModalRef } from '@app/ui';
-import { EmptyError, ObservableInput, ReplaySubject, filter, firstValueFrom, from, takeUntil } from 'rxjs';
+import {
+  Observable,
+  ObservableInput,
+  ReplaySubject,
+  filter,
+  firstValueFrom,
+  from,
+  takeUntil,
+  throwIfEmpty,
+} from 'rxjs';
 import { AvailableActions } from '../kiv-staff-types';
 
 /** Without the staff record, the work status or the open clock-in there is nothing to send. */
 export class MissingRecordError extends Error {}
 
+/** Nothing is left to wait for: what would follow is not done, and nobody needs to hear of it. */
+export class CalledOffError extends Error {}
+
+export const firstOrCallOff = <Value>(source$: Observable<Value>): Promise<Value> =>
+  firstValueFrom(source$.pipe(throwIfEmpty(() => new CalledOffError())));
+
 /**
- * What one tap on an action has led to so far. Nothing of it reaches the next one. Whoever still waits for something
- * when it is called off gets an `EmptyError`, and does nothing of what would follow.
+ * What one tap on an action has led to so far. Nothing of it reaches the next one: whoever still waits for something
+ * when it ends gets a `CalledOffError`.
  */
 export class Procedure {
   selectedUnitId?: number;
@@ -27,7 +42,7 @@ export class Procedure {
   ) {}
 
   wait<Value>(source: ObservableInput<Value>): Promise<Value> {
-    return firstValueFrom(from(source).pipe(takeUntil(this.ended)));
+    return firstOrCallOff(from(source).pipe(takeUntil(this.ended)));
   }
 
   async waitForEmployee<Value>(source: ObservableInput<Value>): Promise<Value> {
@@ -52,7 +67,7 @@ export class Procedure {
       await step();
       return true;
     } catch (error) {
-      if (error instanceof EmptyError) throw error;
+      if (error instanceof CalledOffError) throw error;
       const isExpected = error instanceof HttpErrorResponse || error instanceof MissingRecordError;
       if (!isExpected) this.errorHandler.handleError(error);
       return false;

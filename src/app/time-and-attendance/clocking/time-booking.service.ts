@@ -1,8 +1,9 @@
 import { Injectable, computed, inject } from '@angular/core';
 import { I18nService, NotificationService, OrvelDatePipe, OutboxService } from '@app/core';
-import { Observable, firstValueFrom, map } from 'rxjs';
+import { Observable, map } from 'rxjs';
 import { EmployeeStatus } from '../attendance/employee-status.mapper';
 import { KivStaffService } from '../kiv-staff.service';
+import { firstOrCallOff } from './procedure';
 
 const CLOCKING = 'clocking';
 
@@ -30,7 +31,7 @@ export class TimeBookingService {
       this.kivStaffService
         .getEmployeeStatusWithoutUnit()
         .pipe(map((status) => isBooked(status) || undefined));
-    await firstValueFrom(this.outbox.send(CLOCKING, request$, { find }));
+    await firstOrCallOff(this.outbox.send(CLOCKING, request$, { find }));
     const date = this.date.transform(new Date(), 'medium');
     const text = this.i18n.translate(`kiv-staff.toast-message.${message}`, { date });
     this.notificationService.showToast('success', text);
