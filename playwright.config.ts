@@ -10,13 +10,13 @@ export default defineConfig({
   timeout: 90_000,
   expect: { timeout: 20_000 },
   // A test that passes when tried again is reported as flaky. Where nearly all fail, that would take hours.
-  retries: process.env['CI'] ? 1 : 0,
-  maxFailures: process.env['CI'] ? 20 : 0,
+  retries: process.env.CI ? 1 : 0,
+  maxFailures: process.env.CI ? 20 : 0,
   reporter: [['list'], ['json', { outputFile: 'test-results/browser.json' }]],
   use: {
     baseURL: SITE_ORIGIN,
     trace: 'on-first-retry',
-    launchOptions: { executablePath: process.env['CHROME_PATH'] || undefined },
+    launchOptions: { executablePath: process.env.CHROME_PATH || undefined },
   },
   webServer: [
     {

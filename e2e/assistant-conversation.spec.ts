@@ -5,7 +5,7 @@ import { signInAtProvider } from './sign-in.ts';
 test.use({
   permissions: ['microphone', 'clipboard-read', 'clipboard-write'],
   launchOptions: {
-    executablePath: process.env['CHROME_PATH'] || undefined,
+    executablePath: process.env.CHROME_PATH || undefined,
     args: ['--use-fake-device-for-media-stream'],
   },
 });

@@ -28,7 +28,7 @@ function filmCode(text: string) {
   writeFileSync(FILM, Buffer.concat([Buffer.from(`YUV4MPEG2 W${width} H${height} F10:1 C420\n`), frame]));
 }
 // Once, before the browsers start: they would stumble over a film that is being written.
-if (!process.env['TEST_WORKER_INDEX']) filmCode(TERRACE.code);
+if (!process.env.TEST_WORKER_INDEX) filmCode(TERRACE.code);
 
 const MARINA_BEACH = { latitude: 39.46, longitude: -0.3 };
 
@@ -37,7 +37,7 @@ test.use({
   permissions: ['camera', 'geolocation'],
   geolocation: MARINA_BEACH,
   launchOptions: {
-    executablePath: process.env['CHROME_PATH'] || undefined,
+    executablePath: process.env.CHROME_PATH || undefined,
     args: ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${FILM}`],
   },
 });

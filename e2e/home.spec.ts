@@ -97,13 +97,13 @@ test('nothing moves while the page opens, even if nothing is pinned', async ({ p
     let moved = 0;
     new PerformanceObserver((list) => {
       for (const shift of list.getEntries()) moved += (shift as PerformanceEntry & { value: number }).value;
-      document.documentElement.dataset['moved'] = `${moved}`;
+      document.documentElement.dataset.moved = `${moved}`;
     }).observe({ type: 'layout-shift' });
   });
   await signIn(page);
   await expect(page.getByRole('img', { name: 'Home banner' })).toBeVisible();
   await expect(tilesOf(page, 'Recommended for you').getByRole('heading').first()).toBeVisible();
-  const moved = await page.evaluate(() => Number(document.documentElement.dataset['moved'] ?? 0));
+  const moved = await page.evaluate(() => Number(document.documentElement.dataset.moved ?? 0));
   expect(moved).toBeLessThan(0.02);
 });
 

@@ -47,7 +47,7 @@ test('a paper opens once', async ({ page }) => {
   await page.evaluate(() => {
     const { open } = window;
     window.open = (...address) => {
-      document.body.dataset['opened'] = `${document.body.dataset['opened'] ?? ''}I`;
+      document.body.dataset.opened = `${document.body.dataset.opened ?? ''}I`;
       return open(...address);
     };
   });

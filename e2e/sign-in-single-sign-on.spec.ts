@@ -39,7 +39,7 @@ test('a tab opened from another one shares its sign-in, until one of them signs 
   await expect(sleepingTab.getByRole('button', { name: MEI })).toBeVisible();
 
   await signOut(page);
-  for (const tab of [tabs[1]!, sleepingTab]) await expect(tab).toHaveURL(/login/);
+  for (const tab of [tabs[1], sleepingTab]) await expect(tab).toHaveURL(/login/);
 });
 
 test('leads back to the login page when the provider sends nobody', async ({ page }) => {

@@ -25,7 +25,7 @@ test('a survey is answered block by block, by keyboard too', async ({ page, plat
   await expect(page.getByText('Survey Sent')).toBeVisible();
   await expect(survey).toHaveCount(0);
   const [, , last] = await platform.calls('POST /services/engagement/v1/eng/push_survey/blocks/*');
-  expect(last!.body).toEqual({
+  expect(last.body).toEqual({
     push_answers: [
       { question_id: 631, content: '6310' },
       { question_id: 632, content: null },

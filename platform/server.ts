@@ -29,12 +29,12 @@ server.addContentTypeParser<Buffer>(
 await server.register(services, { prefix: '/services' });
 await server.register(control, { prefix: '/services/control' });
 
-const site = siteHandler(process.env['SITE'] ?? 'dist/app');
+const site = siteHandler(process.env.SITE ?? 'dist/app');
 server.setNotFoundHandler((request, reply) => {
   reply.hijack();
   site(request.raw, reply.raw);
 });
 
 await server.listen({ port: PORT });
-if (process.env['FOREIGN_PORT']) foreignSite.listen(Number(process.env['FOREIGN_PORT']));
+if (process.env.FOREIGN_PORT) foreignSite.listen(Number(process.env.FOREIGN_PORT));
 console.log(`Platform stand-in: http://localhost:${PORT}/services/control/sign-ins says who may sign in.`);

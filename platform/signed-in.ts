@@ -8,7 +8,7 @@ export async function signedIn(request: FastifyRequest, reply: FastifyReply) {
   const user = world.tokens.holder(authorization) ?? (await singleSignOnHolder(authorization, world));
   if (!user) return reply.code(401).send({ detail: 'Sign in first.' });
 
-  const operatorId = (params as { operatorId?: string }).operatorId ?? headers['operatorid'];
+  const operatorId = (params as { operatorId?: string }).operatorId ?? headers.operatorid;
   const operator = operatorId
     ? user.account.operators.find(({ platformId }) => String(platformId) === operatorId)
     : user.account.operator;

@@ -107,7 +107,7 @@ export function workedFrom(plan: PlannedDay[]): Entry[] {
       startBreak(entry, 2, minutesLater(shift.StartDate, 180));
       endBreak(entry, minutesLater(shift.StartDate, 180 + MEAL));
     }
-    clockOut(entry, minutesLater(end, OVERTIME[Number(shift.StartDate.slice(5, 7)) % 3]!));
+    clockOut(entry, minutesLater(end, OVERTIME[Number(shift.StartDate.slice(5, 7)) % 3]));
     return entry;
   });
 }

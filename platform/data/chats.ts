@@ -73,7 +73,7 @@ const talk = (members: string[], hoursAgo: number, texts: string[]): ChatMessage
   texts.map((text, index) =>
     newMessage({
       text,
-      author: members[index % members.length]!,
+      author: members[index % members.length],
       createdAt: hoursBefore(hoursAgo + (texts.length - 1 - index) / 60),
     }),
   );
@@ -112,7 +112,7 @@ export function chats(): Chat[] {
     'I have to look',
     AWKWARD,
   ]);
-  rota[2]!.reactions.push({ type: 'like', user: MARCO, createdAt: hoursBefore(0.1) });
+  rota[2].reactions.push({ type: 'like', user: MARCO, createdAt: hoursBefore(0.1) });
 
   const terrace = talk([MARCO, JONAS, DANIEL], 20, yearOfTables);
   terrace.at(-10)!.pinned = { at: hoursBefore(19), by: JONAS };

@@ -67,9 +67,9 @@ export function colleagues(): Person[] {
   }).map((house, index) => ({
     house,
     // One list is longer by one, so no two people have the same name.
-    firstName: FIRST_NAMES[index % FIRST_NAMES.length]!,
-    lastName: LAST_NAMES[index % LAST_NAMES.length]!,
-    job: JOBS[index % JOBS.length]!,
+    firstName: FIRST_NAMES[index % FIRST_NAMES.length],
+    lastName: LAST_NAMES[index % LAST_NAMES.length],
+    job: JOBS[index % JOBS.length],
   }));
   return [...known, ...others].map((colleague, index) => ({
     id: 3001 + index,

@@ -87,7 +87,7 @@ export const comments: Comment[] = [
     }),
   ),
   ...Array.from({ length: 14 }, (_, index) =>
-    createComment(139, 1201 + (index % 8), 27 + 3 * index, WELCOMES[index % WELCOMES.length]!),
+    createComment(139, 1201 + (index % 8), 27 + 3 * index, WELCOMES[index % WELCOMES.length]),
   ),
   createComment(137, 1205, 140, 'The ramp is icy in the morning.'),
   ...Array.from({ length: 8 }, (_, index) =>

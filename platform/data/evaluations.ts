@@ -81,7 +81,7 @@ function answersTo({ blocks }: Survey, marks: number[]): Record<string, unknown>
   return Object.fromEntries(
     questions.map(({ id, options }, index) => [
       id,
-      options[marks[index % marks.length]!]?.id ?? 'Thank you for the last weeks. I like to work with you.',
+      options[marks[index % marks.length]]?.id ?? 'Thank you for the last weeks. I like to work with you.',
     ]),
   );
 }
@@ -116,7 +116,7 @@ export function evaluations(): Evaluation[] {
 
   return [
     given(DANIEL, AMARA, 'Guest care', [3, 4], toReview),
-    given(3014, 3007, NAMES[2]!, [3, 2, 1, 1, 0], {
+    given(3014, 3007, NAMES[2], [3, 2, 1, 1, 0], {
       ...toReview,
       notes: [
         note(20, 'Noa was on holiday for two of these weeks. Could you look at the fridge list again?'),
@@ -132,7 +132,7 @@ export function evaluations(): Evaluation[] {
     given(MARCO, 3003, 'Guest care', [3, 4, 4]),
     given(JONAS, MARCO, 'Guest care', [4, 4, 3]),
     given(3001, MARCO, 'Working together', [3, 3, 4]),
-    given(3014, MARCO, NAMES[2]!, [2, 3, 1, 2, 1]),
+    given(3014, MARCO, NAMES[2], [2, 3, 1, 2, 1]),
     given(null, MARCO, 'Wine and drinks advice', [3, 2, 2]),
     given(DANIEL, MARCO, 'Leading a shift', [4]),
     ...NAMES.slice(3).map((name, index) => given(3010 + index, MARCO, name, [index % 5, 4, 3], lastPeriod)),

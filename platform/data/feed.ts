@@ -253,7 +253,7 @@ export const posts: Post[] = [
       'The menu hangs at the pass.',
       {
         author: 1206,
-        images: [photo(MEALS[week % MEALS.length]!)],
+        images: [photo(MEALS[week % MEALS.length])],
         likes_count: 40 - week,
       },
     ),

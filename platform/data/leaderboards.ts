@@ -189,9 +189,9 @@ export const earners = [
   ...Array.from({ length: 125 }, (_, index) =>
     earner(
       String(index),
-      FIRST_NAMES[index % 10]!,
-      LAST_NAMES[(index + Math.floor(index / 10)) % 10]!,
-      DEPARTMENTS[index % 5]!,
+      FIRST_NAMES[index % 10],
+      LAST_NAMES[(index + Math.floor(index / 10)) % 10],
+      DEPARTMENTS[index % 5],
       1430 - index * 11,
       index % 3 ? 0 : 200 - index,
     ),

@@ -42,7 +42,7 @@ export const newsComments = (): Record<number, NewsComment[] | undefined> => ({
     { user: 'Amara Okafor', comment: 'Welcome! The Marina kitchen sends bread.', submit_date: hoursAgo(20) },
   ],
   702: [...AUTUMN_WISHES, ...AUTUMN_WISHES].map((comment, index) => ({
-    user: ['Mei Tanaka', 'José Núñez', 'Maximiliane-Charlotte von Hohenstein-Waldburg'][index % 3]!,
+    user: ['Mei Tanaka', 'José Núñez', 'Maximiliane-Charlotte von Hohenstein-Waldburg'][index % 3],
     comment,
     submit_date: zonedTime(-1 - index, '16:20'),
   })),

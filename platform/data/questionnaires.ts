@@ -371,7 +371,7 @@ const wholeHouse = questionnaire('workbook', 391, 'The whole house in one hundre
       area,
       Array.from({ length: 15 }, (_, place) => {
         const id = 39100 + index * 15 + place;
-        const type = (['text', 'select', 'multiselect'] as const)[place % 3]!;
+        const type = (['text', 'select', 'multiselect'] as const)[place % 3];
         return question(id, type, `${area}, question ${place + 1}`, {
           options: type === 'text' ? [] : LEVELS,
           required_for_trainee: !place,

@@ -16,7 +16,7 @@ export const SURVEYED_REASON = 3;
 
 export const surveyAfterRecognition = {
   id: recognitionSurvey.id,
-  first_block_id: recognitionSurvey.blocks[0]!.id,
+  first_block_id: recognitionSurvey.blocks[0].id,
   name: 'Saying thank you',
 };
 
@@ -119,10 +119,10 @@ const olderWords = (person: Person): Words[] => {
   const others = people().filter(({ id }) => id !== person.id);
   const recent = recentWords.filter(({ to }) => to.includes(person.id)).length;
   return Array.from({ length: Math.max(0, (person.recognitionsCount ?? 0) - recent) }, (_, index) => ({
-    from: others[index % others.length]!.id,
+    from: others[index % others.length].id,
     to: [person.id],
     reason: 1 + (index % recognitionReasons.length),
-    comment: EVERYDAY_WORDS[index % EVERYDAY_WORDS.length]!,
+    comment: EVERYDAY_WORDS[index % EVERYDAY_WORDS.length],
     created_at: hoursAgo((4 + 6 * index) * DAY + (person.id % 10)),
     likes_count: index % 7,
   }));

@@ -44,10 +44,10 @@ export const reviews = (): Review[] =>
       Array.from({ length: person.reviews?.count ?? 0 }, (_, index) => {
         const age = 8 + index * 2 * DAY + (person.id % 10);
         return {
-          guest: GUESTS[index % GUESTS.length]!,
+          guest: GUESTS[index % GUESTS.length],
           employee: person.id,
           rating: index % 3 === 1 ? 4 : 5,
-          comment: WORDS[index % WORDS.length]!,
+          comment: WORDS[index % WORDS.length],
           created_at: hoursAgo(age),
           response: index % 4 ? null : { message: ANSWER, created_at: hoursAgo(age - 1) },
           main_company: { ...HOTEL, avatar_url: null },

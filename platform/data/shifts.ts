@@ -112,7 +112,7 @@ export function planFrom(pattern: Pattern, lastDay: number, isAway: (day: string
   const offsets = Array.from({ length: lastDay - FIRST_DAY + 1 }, (_, index) => FIRST_DAY + index);
   return offsets.flatMap((offset) => {
     const day = dayFromToday(offset);
-    const { hours = [], daysOffId = 0 } = pattern[((offset % 7) + 7) % 7]!;
+    const { hours = [], daysOffId = 0 } = pattern[((offset % 7) + 7) % 7];
     if (isAway(day) || !(hours.length || daysOffId)) return [];
     const shifts = hours.map((each, index) => shift(4000 + offset * 10 + index, day, each));
     for (const each of shifts)

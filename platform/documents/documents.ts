@@ -20,7 +20,7 @@ export function keepUpload(file: File, { uploads }: World): StoredFile {
 
 export async function sendDocument(name: string, reply: FastifyReply) {
   const file = await readFile(new URL(`../data/documents/${name}`, import.meta.url)).catch(() => undefined);
-  return file ? reply.type(TYPES[extname(name)]!).send(file) : reply.callNotFound();
+  return file ? reply.type(TYPES[extname(name)]).send(file) : reply.callNotFound();
 }
 
 export const documents: FastifyPluginAsync = async (server) => {

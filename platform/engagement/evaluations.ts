@@ -80,7 +80,7 @@ export const evaluationRoutes: FastifyPluginAsync = async (server) => {
       ...toResult(rateAll(evaluation)),
       blocks: blocks.map(rateBlock),
       can_edit: state !== 'sent',
-      first_block_id: blocks[0]!.id,
+      first_block_id: blocks[0].id,
       notes: notes.map((note) => ({ ...note, employee: manager })),
     };
   }
@@ -94,11 +94,11 @@ export const evaluationRoutes: FastifyPluginAsync = async (server) => {
 
   const findToReview = (request: FastifyRequest<EvaluationRequest>) => {
     const evaluation = findOwn(request);
-    return evaluation && LISTS['to_review']!(evaluation, request.user.id) ? evaluation : undefined;
+    return evaluation && LISTS.to_review(evaluation, request.user.id) ? evaluation : undefined;
   };
 
   server.get<ListRequest>('/v1/eng/evaluations/overview', withNumbers('page'), ({ query, user, world }) => {
-    const received = world.data.evaluations.filter((evaluation) => LISTS['received']!(evaluation, user.id));
+    const received = world.data.evaluations.filter((evaluation) => LISTS.received(evaluation, user.id));
     const results = evaluationPeriods.flatMap((period) =>
       evaluationForms.flatMap(({ id: form, name }) => {
         const group = received.filter((one) => one.form === form && one.period === period.id);
@@ -158,7 +158,7 @@ export const evaluationRoutes: FastifyPluginAsync = async (server) => {
         evaluation: { id: form.id, name: form.name },
         periods: evaluationPeriods
           .filter(isOpen)
-          .map((period) => ({ ...period, first_block_id: form.blocks[0]!.id })),
+          .map((period) => ({ ...period, first_block_id: form.blocks[0].id })),
       };
     },
   );

@@ -22,7 +22,7 @@ export const surveyRoutes: FastifyPluginAsync = async (server) => {
       return {
         push_surveys: open
           .slice(start, start + size)
-          .map(({ blocks, ...survey }) => ({ ...survey, first_block_id: blocks[0]!.id })),
+          .map(({ blocks, ...survey }) => ({ ...survey, first_block_id: blocks[0].id })),
         pagination: { total_count: open.length },
       };
     },
@@ -48,7 +48,7 @@ export const surveyRoutes: FastifyPluginAsync = async (server) => {
       ({ body, params, query, user }, reply) => {
         const found = findBlock(surveys, params.id);
         if (!found) return reply.code(404).send({ detail: 'No such block.' });
-        const errors = keepAnswers(found.block, body[field]!, user.account.surveyAnswers, query);
+        const errors = keepAnswers(found.block, body[field], user.account.surveyAnswers, query);
         const isAccepted = !Object.keys(errors).length;
         if (isAccepted && !found.next) user.account.answeredSurveys.push(found.survey.id);
         return { errors, next_block_id: isAccepted ? found.next?.id : undefined };

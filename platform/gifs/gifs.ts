@@ -44,7 +44,7 @@ const drawGif = ({ emoji, ground, height }: (typeof GIFS)[number]) => `
 
 /** What the chat's command sends: the first that fits, or any. */
 export function findGif(search: string) {
-  const { id, title } = GIFS.find((gif) => isFound(search, gif.title)) ?? GIFS[0]!;
+  const { id, title } = GIFS.find((gif) => isFound(search, gif.title)) ?? GIFS[0];
   const url = `${ADDRESS}/media/${id}`;
   return { type: 'giphy', title, title_link: `${ADDRESS}/pages/${id}`, thumb_url: url };
 }

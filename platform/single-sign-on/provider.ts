@@ -1,6 +1,6 @@
 import './quiet.ts';
 import { generateKeyPairSync } from 'node:crypto';
-import { Provider, type JWK } from 'oidc-provider';
+import { Provider } from 'oidc-provider';
 import { APP_ORIGIN } from '../addresses.ts';
 import { isUser } from '../data/people.ts';
 import { worldOf, type World } from '../world.ts';
@@ -33,7 +33,7 @@ export const provider: Provider = new Provider(`${APP_ORIGIN}${BASE_PATH}`, {
     end_session: '/connect/endsession',
   },
   cookies: { keys: ['stand-in'] },
-  jwks: { keys: [{ ...privateKey.export({ format: 'jwk' }), use: 'sig' } as JWK] },
+  jwks: { keys: [{ ...privateKey.export({ format: 'jwk' }), use: 'sig' }] },
   claims: { openid: ['sub'], profile: ['id', 'preferred_username', 'name', 'email'] },
   findAccount: (context, userId) => {
     const user = userOf(worldOf(context.req), userId);
@@ -64,7 +64,7 @@ export const provider: Provider = new Provider(`${APP_ORIGIN}${BASE_PATH}`, {
   // The one client is the app itself, so nobody is asked for consent.
   loadExistingGrant: async ({ oidc: { client, session, params } }) => {
     const grant = new provider.Grant({ clientId: client!.clientId, accountId: session!.accountId! });
-    grant.addOIDCScope(String(params!['scope']));
+    grant.addOIDCScope(String(params!.scope));
     await grant.save();
     return grant;
   },
@@ -83,7 +83,7 @@ export const provider: Provider = new Provider(`${APP_ORIGIN}${BASE_PATH}`, {
 /** Whom an `Authorization` header with one of the provider's tokens stands for. */
 export async function singleSignOnHolder(authorization: string, world: World) {
   const token = await provider.AccessToken.find(authorization.replace(/^Bearer /, ''));
-  const isValid = token && world.tokens.isFresh(Number(token.extra?.['issuedAt']));
+  const isValid = token && world.tokens.isFresh(Number(token.extra?.issuedAt));
   return isValid ? userOf(world, token.accountId) : undefined;
 }
 

@@ -159,7 +159,7 @@ export const holidays: FastifyPluginAsync = async (server) => {
     '/v5/api/AbsenteeismIncidences/Absenteeisms',
     withFields({ EmployeeId: 'number' }),
     ({ headers, user }) => {
-      const language = headers['lang'] === 'es' ? 'es' : 'en';
+      const language = headers.lang === 'es' ? 'es' : 'en';
       const { absences, preferences } = user.account.work;
       return [
         ...preferences.filter(isGranted).map(({ StartDate, EndDate }) => ({

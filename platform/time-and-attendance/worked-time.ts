@@ -24,7 +24,7 @@ function payrollPeriods() {
   return [2, 1, 0].map((monthsAgo) => {
     const [start, end] = [month - 1 - monthsAgo, month - monthsAgo].map((index) => Date.UTC(year, index, 1));
     const toText = (time: number) => new Date(time).toISOString().slice(0, 19);
-    return { Id: 300 + monthsAgo, StartDate: toText(start!), EndDate: toText(end! - 86_400_000) };
+    return { Id: 300 + monthsAgo, StartDate: toText(start), EndDate: toText(end - 86_400_000) };
   });
 }
 
@@ -50,7 +50,7 @@ export const workedTime: FastifyPluginAsync = async (server) => {
         const period = payrollPeriods().find(({ Id }) => String(Id) === query.periodId);
         if (!period) return reply.code(404).send({ Message: 'There is no such period.' });
         const [first, last] = [period.StartDate, period.EndDate].map((date) => date.slice(0, 10));
-        return { [`Total${name}`]: sumUp(user.account.work, first!, last!)[total] };
+        return { [`Total${name}`]: sumUp(user.account.work, first, last)[total] };
       },
     );
   }

@@ -40,7 +40,7 @@ describe('The leaderboards', () => {
     return {
       page,
       isDone,
-      names: () => [...page.querySelectorAll('b[role=cell]')].map(({ textContent }) => textContent.trim()),
+      names: () => [...page.querySelectorAll('b[role=cell]')].map(textOf),
       isFaded: () => !!page.querySelector('.ranking--outdated'),
       resize: async (width: number) => {
         vi.stubGlobal('innerWidth', width);
@@ -80,10 +80,7 @@ describe('The leaderboards', () => {
 
   it('rank teams by branch, then by department, and ask for nothing twice', async () => {
     const { names, page, rank } = await openTeams();
-    expect([...page.querySelectorAll('li')].map(({ textContent }) => textContent.trim())).toEqual([
-      'Alpha',
-      'beta',
-    ]);
+    expect([...page.querySelectorAll('li')].map(textOf)).toEqual(['Alpha', 'beta']);
     await press('beta');
     await rank('5?group_type=branch', 'Marina', 'Rooftop');
     expect(names()).toEqual(['Marina', 'Rooftop']);

@@ -9,6 +9,7 @@ import {
   provideServer,
   provideTexts,
   refuse,
+  textOf,
   toasts,
   writeInto,
 } from '@app/core/testing';
@@ -53,7 +54,7 @@ async function play(survey: Partial<SurveyEntry> = {}, inputs: object = {}) {
     events,
     fixture,
     page,
-    buttons: () => [...page.querySelectorAll('footer button')].map((button) => button.textContent.trim()),
+    buttons: () => [...page.querySelectorAll('footer button')].map(textOf),
     async reply(path: string, reply: object) {
       answer(path, reply);
       await settle();
@@ -187,7 +188,7 @@ describe('SurveyComponent', () => {
     await press('Submit');
     await survey.reply(`${CHECK}10/answers`, accepted(reply));
     const results = document.querySelector('orvel-knowledge-check-results-modal')!;
-    expect([...results.querySelectorAll('b')].map((score) => score.textContent.trim())).toEqual(scores);
+    expect([...results.querySelectorAll('b')].map(textOf)).toEqual(scores);
     await press(button, results);
     expect(survey.events).toEqual([
       'shown',

@@ -276,7 +276,7 @@ it.each([
 it('The card of a notice shows its text without the markup', async () => {
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideTexts()] });
   const notice = { ...tile, type: 'noticeboard', description: '<p>Closed <b>today</b> &amp; tomorrow</p>' };
-  const fixture = TestBed.createComponent(TILE_CARDS['noticeboard']!.component, {
+  const fixture = TestBed.createComponent(TILE_CARDS.noticeboard!.component, {
     bindings: [inputBinding('tile', () => notice)],
   });
   await fixture.whenStable();

@@ -7,6 +7,7 @@ import {
   provideServer,
   provideTexts,
   refuse,
+  textOf,
   toasts,
   useFeatures,
   writeInto,
@@ -37,9 +38,7 @@ describe('CompanyDirectoryComponent', () => {
     answer('/v1/eng/employees/me?show_chat_token=true', { id: 7, full_name: 'Ana', company_id: companyId });
     /** The names of companies and people, from top to bottom. */
     const shown = () =>
-      [...page.querySelectorAll('.name')]
-        .filter((name) => !name.closest('[hidden]'))
-        .map((name) => name.textContent.trim());
+      [...page.querySelectorAll('.name')].filter((name) => !name.closest('[hidden]')).map(textOf);
     const settle = () => fixture.whenStable();
     return { page, shown, settle };
   }

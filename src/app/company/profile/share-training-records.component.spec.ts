@@ -1,6 +1,14 @@
 import { TestBed } from '@angular/core/testing';
 import { NotificationService, SessionService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, refuse, useSettings } from '@app/core/testing';
+import {
+  answer,
+  controlNamed,
+  provideServer,
+  provideTexts,
+  refuse,
+  textOf,
+  useSettings,
+} from '@app/core/testing';
 import { ShareTrainingRecordsComponent } from './share-training-records.component';
 
 const LIST = '/v1/lxp/share-training-records';
@@ -18,7 +26,7 @@ describe('ShareTrainingRecordsComponent', () => {
     );
     await fixture.whenStable();
     const page: HTMLElement = fixture.nativeElement;
-    const rows = () => [...page.querySelectorAll('button')].map((row) => row.textContent.trim());
+    const rows = () => [...page.querySelectorAll('button')].map(textOf);
     return { fixture, page, rows };
   }
 

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { GOING_BACK, SessionService } from '@app/core';
-import { answer, controlNamed, provideServer, provideTexts, writeInto } from '@app/core/testing';
+import { answer, controlNamed, provideServer, provideTexts, textOf, writeInto } from '@app/core/testing';
 import { SearchContentComponent } from './search-content.component';
 import { SearchMemory } from './search-memory';
 
@@ -15,7 +15,7 @@ it('suggests colleagues, and searches for three letters and more once the user h
   TestBed.configureTestingModule({ providers: [provideRouter([]), provideServer(), provideTexts()] });
   const fixture = TestBed.createComponent(SearchContentComponent);
   const page: HTMLElement = fixture.nativeElement;
-  const names = () => [...page.querySelectorAll('.name')].map((name) => name.textContent.trim());
+  const names = () => [...page.querySelectorAll('.name')].map(textOf);
   await fixture.whenStable();
   answer('/v1/eng/employees/search?page=1&page_size=10', reply('Ana Lopez', 2));
   await fixture.whenStable();

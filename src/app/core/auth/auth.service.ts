@@ -182,7 +182,7 @@ export class AuthService {
     }
     const { defaultOperatorId, permissions } = this.osConfig;
     const includesAll = (names?: string[]) => this.permissions.every((name) => names?.includes(name));
-    if (includesAll(permissions?.['internal']) || !defaultOperatorId) return true;
+    if (includesAll(permissions?.internal) || !defaultOperatorId) return true;
     const operatorPermissions = permissions?.[defaultOperatorId];
     return !!permissions && (!operatorPermissions || includesAll(operatorPermissions));
   }

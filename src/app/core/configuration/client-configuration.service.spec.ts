@@ -135,7 +135,7 @@ describe('ClientConfigurationService', () => {
           logoPath: '/l.svg',
         },
       });
-      expect(Object.values(theme!.colors)).toEqual(colors);
+      expect(Object.values(theme.colors)).toEqual(colors);
       expect(theme).toMatchObject({
         logoUrl: '/l.svg',
         navIconUrl: '',
@@ -184,7 +184,7 @@ describe('ClientConfigurationService', () => {
       const replies = Object.entries(REPLIES).map(([url, reply]) => [url, url === broken ? null : reply]);
       const [settings] = load(service.getSettings(ALL), Object.fromEntries(replies));
 
-      const features = settings!.filter(({ enabled }) => enabled).map(({ featureKey }) => featureKey);
+      const features = settings.filter(({ enabled }) => enabled).map(({ featureKey }) => featureKey);
       expect(features).toEqual(FEATURES.filter((feature) => !missing.includes(feature)));
       expect(toasts()).toEqual(
         product ? [`Connection to ${product} has failed. This will be retried in 10 mins.`] : [],
@@ -197,7 +197,7 @@ describe('ClientConfigurationService', () => {
     it('without a request for an operator that lacks this app', async () => {
       await signIn('platform');
       const [settings] = load(service.getSettings({ ...ALL, kivEnabled: false, pavoEnabled: false }), {});
-      expect(settings!.some(({ enabled }) => enabled)).toBe(false);
+      expect(settings.some(({ enabled }) => enabled)).toBe(false);
     });
   });
 

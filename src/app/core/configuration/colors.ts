@@ -37,7 +37,7 @@ export function withLuminance(color: Color, target: number): Color {
   let [darker, brighter] = luminance(color) > target ? [BLACK, color] : [color, WHITE];
   // Each round halves the distance: far more exact than a channel can show.
   for (let round = 0; round < 20; round++) {
-    const middle = darker.map((channel, index) => (channel + brighter[index]!) / 2) as Color;
+    const middle = darker.map((channel, index) => (channel + brighter[index]) / 2) as Color;
     if (luminance(middle) > target) brighter = middle;
     else darker = middle;
   }

@@ -167,7 +167,7 @@ describe('InitializationService', () => {
   it('is one run for all who ask at the same time', async () => {
     await start();
     const runs = [service.loadConfiguration(), service.loadConfiguration()];
-    expect(await answer(runs[1]!)).toEqual(Object.keys(REPLIES));
+    expect(await answer(runs[1])).toEqual(Object.keys(REPLIES));
   });
 
   describe('with time and attendance', () => {

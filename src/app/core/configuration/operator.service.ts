@@ -137,7 +137,7 @@ export class OperatorService {
     if (chosen?.osId) this.authService.updateDefaultOperator(String(chosen.osId));
     const settled = chosen
       ? this.setActiveOperator(chosen)
-      : this.settleLearningAccount(operators[0]!, learningOperators);
+      : this.settleLearningAccount(operators[0], learningOperators);
     return settled.pipe(
       catchError(() => of(null)), // the user has been told
       map(() => operators),

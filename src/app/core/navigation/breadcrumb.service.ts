@@ -43,7 +43,7 @@ export class BreadcrumbService {
 
   /** A page without a path of its own is shown under its parent's trail. Other routes without one only group pages. */
   private buildBreadCrumb({ data, firstChild }: ActivatedRouteSnapshot, trail: Breadcrumb[]): Breadcrumb[] {
-    const ownTrail: Breadcrumb[] = data['breadcrumbs'] ?? trail;
+    const ownTrail: Breadcrumb[] = data.breadcrumbs ?? trail;
     const leadsOn = firstChild?.routeConfig?.path || firstChild?.firstChild;
     return leadsOn ? this.buildBreadCrumb(firstChild, ownTrail) : ownTrail;
   }

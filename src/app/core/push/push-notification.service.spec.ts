@@ -63,7 +63,7 @@ describe('PushNotificationService', () => {
     TestBed.inject(SettingsService).setSettings(
       ['zuno', 'kivStaff'].map((featureKey) => ({ featureKey, enabled: keys.includes(featureKey) })),
     );
-  const tap = (additionalData: NotificationPayload) => phone['click']!({ notification: { additionalData } });
+  const tap = (additionalData: NotificationPayload) => phone.click({ notification: { additionalData } });
 
   it('leaves browsers alone', async () => {
     vi.spyOn(Capacitor, 'getPlatform').mockReturnValue('web');
@@ -111,15 +111,15 @@ describe('PushNotificationService', () => {
   it('tells time and attendance of the phone, where it is in use and for as long as somebody is signed in', async () => {
     enable();
     await push.initialize(USER);
-    phone['change']!({ current: { id: 'without the product' } });
+    phone.change({ current: { id: 'without the product' } });
     enable('kivStaff');
-    phone['change']!({ current: { id: null } });
-    phone['change']!({ current: { id: 'p1' } });
+    phone.change({ current: { id: null } });
+    phone.change({ current: { id: 'p1' } });
     const { request } = await requestTo(server, REGISTRATION);
     expect(request.body).toMatchObject({ RegisterId: 'p1', VersionApp: '9999.99.99' });
 
     TestBed.inject(AuthService).logout();
-    phone['change']!({ current: { id: 'p1' } });
+    phone.change({ current: { id: 'p1' } });
     await new Promise((resolve) => setTimeout(resolve));
     server.expectNone(REGISTRATION);
   });
@@ -197,7 +197,7 @@ describe('PushNotificationService', () => {
     TestBed.inject(PlatformService).isOnBackground = testCase.isOnBackground;
     const preventDefault = vi.fn();
     const notification = { additionalData: { link_type: testCase.link_type } };
-    phone['foregroundWillDisplay']!({ getNotification: () => notification, preventDefault });
+    phone.foregroundWillDisplay({ getNotification: () => notification, preventDefault });
     expect(preventDefault).toHaveBeenCalledTimes(testCase.isHidden ? 1 : 0);
   });
 });

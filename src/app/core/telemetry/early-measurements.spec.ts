@@ -19,10 +19,10 @@ describe('startEarlyMeasurements', () => {
     vi.stubGlobal('PAVO_MEASUREMENTS', undefined);
     startEarlyMeasurements();
 
-    watched['longtask']!({ startTime: 10, duration: 300 }); // nothing to see yet, so nothing is blocked
-    watched['paint']!({ startTime: 400 }, { startTime: 500 });
-    watched['longtask']!({ startTime: 450, duration: 120 }, { startTime: 600, duration: 50 });
-    watched['layout-shift']!({ value: 0.25 }, { value: 0.5, hadRecentInput: true });
+    watched.longtask({ startTime: 10, duration: 300 }); // nothing to see yet, so nothing is blocked
+    watched.paint({ startTime: 400 }, { startTime: 500 });
+    watched.longtask({ startTime: 450, duration: 120 }, { startTime: 600, duration: 50 });
+    watched['layout-shift']({ value: 0.25 }, { value: 0.5, hadRecentInput: true });
     const markup = new Event('DOMContentLoaded');
     dispatchEvent(markup);
     dispatchEvent(new Event('load'));

@@ -47,7 +47,7 @@ describe('GtmService', () => {
     expect(document.head.firstElementChild).toBe(findScripts()[0]);
     expect(globalThis.dataLayer).toEqual([]);
 
-    findScripts()[0]!.dispatchEvent(new Event('load'));
+    findScripts()[0].dispatchEvent(new Event('load'));
     const start = { event: 'gtm.js', 'gtm.start': expect.any(Number) as number };
     const remembered = pageView('Casa Siete', 7);
     await vi.waitFor(() => expect(globalThis.dataLayer).toEqual([start, remembered, remembered]));

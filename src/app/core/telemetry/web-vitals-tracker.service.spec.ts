@@ -33,13 +33,13 @@ describe('WebVitalsTracker', () => {
     await tracker.trackVitals();
     const element = document.createElement('h1');
     element.className = 'title';
-    browser['FCP']!({ value: 0 });
-    browser['TTFB']!({ value: 2000 });
-    browser['LCP']!({ value: 800, entries: [{ element }] });
+    browser.FCP({ value: 0 });
+    browser.TTFB({ value: 2000 });
+    browser.LCP({ value: 800, entries: [{ element }] });
     await vi.advanceTimersByTimeAsync(4999);
     expect(reports).toEqual([]);
     await vi.advanceTimersByTimeAsync(1);
-    browser['LCP']!({ value: 900, entries: [] });
+    browser.LCP({ value: 900, entries: [] });
     expect(reports).toEqual([
       {
         UXScore: expect.closeTo(50.75) as number,
@@ -55,9 +55,9 @@ describe('WebVitalsTracker', () => {
   it('leaves out of the score what could not be measured', async () => {
     vi.stubGlobal('PAVO_MEASUREMENTS', undefined);
     await tracker.trackVitals();
-    browser['FCP']!({ value: 0 });
-    browser['TTFB']!({ value: 0 });
-    browser['LCP']!({ value: 0, entries: [] });
+    browser.FCP({ value: 0 });
+    browser.TTFB({ value: 0 });
+    browser.LCP({ value: 0, entries: [] });
     await vi.advanceTimersByTimeAsync(5000);
     expect(reports).toMatchObject([{ UXScore: 40, TBTScore: NaN, TBTValue: undefined }]);
   });
@@ -66,12 +66,12 @@ describe('WebVitalsTracker', () => {
     const interactions: InteractionReport[] = [];
     tracker.onINP$.subscribe((interaction) => interactions.push(interaction));
     await tracker.trackINP();
-    browser['INP']!({
+    browser.INP({
       value: 48,
       entries: [{ name: 'click' }],
       attribution: { interactionTarget: 'button.like' },
     });
-    browser['INP']!({ value: 8, entries: [], attribution: {} });
+    browser.INP({ value: 8, entries: [], attribution: {} });
     expect(interactions).toEqual([
       { page: '/news', value: 48, target: 'button.like', interaction: 'click' },
       { page: '/news', value: 8, target: '', interaction: '' },

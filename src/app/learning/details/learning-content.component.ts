@@ -37,10 +37,8 @@ export class LearningContentComponent {
     const type = subResourceType.toLowerCase();
     return type === 'link' || type === 'soundcloud' ? subResourceType : type;
   });
-  protected readonly videoSource = computed(() =>
-    this.videoService.getVideoSource(this.learning().videoUrl ?? ''),
-  );
-  protected readonly videoId = computed(() => this.videoService.getVideoId(this.learning().videoUrl ?? ''));
+  protected readonly videoSource = computed(() => this.videoService.getVideoSource(this.learning().videoUrl));
+  protected readonly videoId = computed(() => this.videoService.getVideoId(this.learning().videoUrl));
   private videoLaunch = Subscription.EMPTY;
   private soundCloudLaunched = false;
 

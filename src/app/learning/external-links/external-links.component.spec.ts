@@ -6,6 +6,7 @@ import {
   provideServer,
   provideTexts,
   refuse,
+  textOf,
   toasts,
   useFeatures,
 } from '@app/core/testing';
@@ -25,7 +26,7 @@ it('tells links, a failure and an empty list apart', async () => {
     const shown = async () => {
       await fixture.whenStable();
       const elements = page.querySelectorAll('orvel-skeleton, orvel-empty-state h2, orvel-tile-wrapper');
-      return [...elements].map(({ textContent }) => textContent.trim());
+      return [...elements].map(textOf);
     };
     expect(await shown()).toEqual(['', '', '']);
     return { page, shown };

@@ -12,6 +12,7 @@ import {
   provideServer,
   provideTexts,
   refuse,
+  textOf,
 } from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { firstValueFrom } from 'rxjs';
@@ -73,7 +74,7 @@ describe('The page of an outside training', () => {
     { upcoming_sessions: null, booked_sessions: null, shown: [] },
   ])('shows $shown', async ({ shown, ...sessions }) => {
     const { page } = await open(sessions);
-    const titles = [...page.querySelectorAll('orvel-tile-wrapper')].map((tile) => tile.textContent.trim());
+    const titles = [...page.querySelectorAll('orvel-tile-wrapper')].map(textOf);
     expect(titles).toEqual(shown);
   });
 

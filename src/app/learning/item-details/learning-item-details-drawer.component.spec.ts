@@ -12,6 +12,7 @@ import {
   provideServer,
   provideTexts,
   refuse,
+  textOf,
   toasts,
 } from '@app/core/testing';
 import { Tile } from '@app/tiles';
@@ -54,8 +55,7 @@ describe('LearningItemDetailsDrawerComponent', () => {
     return { fixture, page, show };
   }
 
-  const buttons = (page: HTMLElement) =>
-    [...page.querySelectorAll('footer button')].map((button) => button.textContent!.trim());
+  const buttons = (page: HTMLElement) => [...page.querySelectorAll('footer button')].map(textOf);
 
   const choose = (...names: string[]) =>
     chooseFiles(names.map((name) => new File(['photo'], name, { lastModified: 1 })));
@@ -241,7 +241,7 @@ describe('LearningItemDetailsDrawerComponent', () => {
     answer(`${ATTACHMENTS}/1`, null);
     answer(`${ATTACHMENTS}/3`, null);
     await fixture.whenStable();
-    expect([...page.querySelectorAll('li')].map((row) => row.textContent!.trim())).toEqual(['2.jpg']);
+    expect([...page.querySelectorAll('li')].map(textOf)).toEqual(['2.jpg']);
     expect(toasts()).toEqual(['common.error']);
   });
 });

@@ -16,9 +16,9 @@ describe('OnlineModuleService', () => {
   ])('takes a module due $due_date for overdue: $details in details, $tile on a tile', (expected) => {
     const service = TestBed.inject(OnlineModuleService);
     const isOverdue: Record<string, boolean> = {};
-    service.getOnlineModuleDetail(7).subscribe((module) => (isOverdue['details'] = module.isOverdue));
+    service.getOnlineModuleDetail(7).subscribe((module) => (isOverdue.details = module.isOverdue));
     answer('/v2/lxp/module/7', expected);
-    service.getOnlineModuleTile(7).subscribe((module) => (isOverdue['tile'] = module.isOverdue));
+    service.getOnlineModuleTile(7).subscribe((module) => (isOverdue.tile = module.isOverdue));
     answer('/v2/lxp/module/7', expected);
     expect(expected).toMatchObject(isOverdue);
   });

@@ -10,6 +10,7 @@ import {
   provideServer,
   provideTexts,
   refuse,
+  textOf,
   toastTypes,
   useFeatures,
   writeInto,
@@ -134,9 +135,7 @@ describe('The page of a booking', () => {
     { status: 'confirmed', buttons: [] },
   ])('offers $buttons when it is $status', async ({ status, buttons }) => {
     const page = await openBooking(status);
-    const names = [...page.querySelectorAll('orvel-training-session-details button')].map((button) =>
-      button.textContent!.trim(),
-    );
+    const names = [...page.querySelectorAll('orvel-training-session-details button')].map(textOf);
     expect(names).toEqual(buttons);
   });
 

@@ -50,8 +50,8 @@ export class SurveyQuestionComponent {
     const { dirty, errors, touched } = this.control();
     const { maxChoices, minChoices } = this.question();
     if (!errors || !(dirty || touched)) return null;
-    if (errors['emptySelection']) return { key: 'validators.required' };
-    if (errors['minSelection']) return { key: 'validators.min-selection', n: minChoices };
+    if (errors.emptySelection) return { key: 'validators.required' };
+    if (errors.minSelection) return { key: 'validators.min-selection', n: minChoices };
     return { key: 'validators.max-selection', n: maxChoices };
   }
 }

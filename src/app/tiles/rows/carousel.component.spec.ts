@@ -1,7 +1,7 @@
 import { inputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { provideTexts } from '@app/core/testing';
+import { provideTexts, textOf } from '@app/core/testing';
 import { MasterTileComponent } from '../master-tile/master-tile.component';
 import { Tile } from '../model/tile';
 import { TILE_CARDS_LOADER, TileCards } from '../wrapper/tile-cards.token';
@@ -39,7 +39,7 @@ describe('CarouselComponent', () => {
       (fixture.nativeElement as HTMLElement).querySelectorAll(
         'orvel-skeleton, orvel-tile-wrapper h3, orvel-tile-view-all',
       );
-    await vi.waitFor(() => expect([...places()].map((place) => place.textContent.trim())).toEqual(shown));
+    await vi.waitFor(() => expect([...places()].map(textOf)).toEqual(shown));
   });
 
   it('leaves the focus with the item that the user means when another one arrives before it', async () => {

@@ -1,7 +1,7 @@
 import { Component, input, inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Subject, firstValueFrom } from 'rxjs';
-import { provideTexts } from '@app/core/testing';
+import { provideTexts, textOf } from '@app/core/testing';
 import { AccessibilityIds } from '../model/accessibility-ids';
 import { Tile } from '../model/tile';
 import { TILE_CARDS_LOADER, TileCards } from './tile-cards.token';
@@ -50,7 +50,7 @@ describe('TileWrapperComponent', () => {
     const load = vi.fn(() => firstValueFrom(arrival));
     provideCards(load);
     const tiles = [await showTile({}), await showTile({})];
-    expect(tiles.map((tile) => tile.textContent.trim())).toEqual(['Fire safety', 'Fire safety']);
+    expect(tiles.map(textOf)).toEqual(['Fire safety', 'Fire safety']);
     expect(tiles[0].querySelector('button')).toBeNull();
     arrival.next(cards);
     await vi.waitFor(() =>

@@ -140,7 +140,7 @@ describe('KivStaffComponent', () => {
       { name: 'ClockIn', body: { ...remotely, Jobs: [{ JobId: 4, UnitId: HOME_UNIT }] } },
     ]);
 
-    replies['EmployeeStatusWithoutUnit'] = AT_HOME;
+    replies.EmployeeStatusWithoutUnit = AT_HOME;
     await press('Remote Clock Out', 'Yes, clock out', 'QR Clock In');
     code$.next({ rawValue: 'terrace' });
     await settle();
@@ -185,7 +185,7 @@ describe('KivStaffComponent', () => {
     await press('Remote Clock In');
     await reopen();
     expect(document.querySelector('orvel-clockin-action')).toBeNull();
-    replies['EmployeeStatusWithoutUnit'] = AT_WORK;
+    replies.EmployeeStatusWithoutUnit = AT_WORK;
     held.clear();
     await settle();
     expect(document.body.textContent).toContain('Start Break');
@@ -208,7 +208,7 @@ describe('KivStaffComponent', () => {
       WorkClimateQuestions: QUESTIONS,
     });
     await press('Remote Clock In', 'No');
-    replies['EmployeeStatusWithoutUnit'] = AT_WORK;
+    replies.EmployeeStatusWithoutUnit = AT_WORK;
     await press('Send');
     expect(toasts()).toEqual([expect.stringContaining('Welcome!')]);
     expect(page.querySelector('orvel-drawer')).toBeNull();
@@ -232,7 +232,7 @@ describe('KivStaffComponent', () => {
     await press('Change Workstation', 'Host');
     Object.assign(replies, { SwitchJob: null, EmployeeStatusWithoutUnit: null });
     await press('Start');
-    replies['EmployeeStatusWithoutUnit'] = atWork(4, 5);
+    replies.EmployeeStatusWithoutUnit = atWork(4, 5);
     await press('Start');
     expect(page.querySelector('orvel-drawer')).toBeNull();
     expect(sent).toHaveLength(1);
@@ -251,7 +251,7 @@ describe('KivStaffComponent', () => {
     await press('Send');
     expect(sent[1]).toEqual(sent[0]);
     const answers = [{ WorkClimateQuestionId: 3, Assessment: 100 }];
-    expect(sent[1].body['Answers']).toMatchObject(answers);
+    expect(sent[1].body.Answers).toMatchObject(answers);
     await press('Remote Clock Out', 'Yes, clock out', 'No', 'Send');
     expect(sent[2]).toMatchObject({ name: 'ClockOut', body: { Answers: answers } });
   });
@@ -260,14 +260,14 @@ describe('KivStaffComponent', () => {
     const { press, reopen, replies, sent } = await open({ EmployeeStatusWithoutUnit: AT_WORK });
     await press('Start Break', 'Meal', 'Start');
     expect(sent.pop()?.body).toEqual({ ClockInId: 9, UnitId: TERRACE, BreakId: 3 });
-    replies['EmployeeStatusWithoutUnit'] = { ...AT_WORK, AvailableActionsList: [BreakOut] };
+    replies.EmployeeStatusWithoutUnit = { ...AT_WORK, AvailableActionsList: [BreakOut] };
     await reopen();
     await press('End Break', 'Yes, end break');
     expect(sent.pop()).toEqual({ name: 'BreakOut', body: { ClockInId: 9, UnitId: TERRACE } });
 
-    replies['EmployeeStatusWithoutUnit'] = AT_HOME;
+    replies.EmployeeStatusWithoutUnit = AT_HOME;
     await press('Remote Clock Out', 'Yes, clock out');
-    replies['EmployeeStatusWithoutUnit'] = { ...AT_WORK, AttendanceControl: [] };
+    replies.EmployeeStatusWithoutUnit = { ...AT_WORK, AttendanceControl: [] };
     await press('Remote Clock In', 'Start Break', 'Meal', 'Start');
     expect(sent.map(({ name }) => name)).toEqual(['ClockOut', 'ClockIn']);
     expect(toasts().at(-1)).toBe(FAILURE);
@@ -291,16 +291,16 @@ describe('KivStaffComponent', () => {
     place$.next(HERE);
     await settle();
     expect(document.body.textContent).toContain('You are not currently near a work location');
-    replies['ValidateGeolocation'] = null;
+    replies.ValidateGeolocation = null;
     await press('Try again');
     place$.next(HERE);
     await settle();
     expect(document.body.textContent).toContain('Unable to obtain your GPS location');
-    replies['ValidateGeolocation'] = TERRACE;
+    replies.ValidateGeolocation = TERRACE;
     await press('Try again', 'Clock in');
     place$.next(HERE);
     await settle();
-    expect(sent.map(({ body }) => body['UnitId'])).toEqual([TERRACE]);
+    expect(sent.map(({ body }) => body.UnitId)).toEqual([TERRACE]);
   });
 
   it('goes back to the first tab when the width changes, not with the address bar of a phone', async () => {
@@ -337,7 +337,7 @@ describe('KivStaffComponent', () => {
   it('tells a status that cannot be had from one without actions', async () => {
     const { page, press, replies } = await open({ EmployeeStatusWithoutUnit: null });
     expect(page.textContent).toContain('Unable to load your work status');
-    replies['EmployeeStatusWithoutUnit'] = AT_WORK;
+    replies.EmployeeStatusWithoutUnit = AT_WORK;
     await press('Retry');
     expect(page.textContent).toContain('Remote Clock Out');
   });
@@ -347,7 +347,7 @@ describe('KivStaffComponent', () => {
     held.add('NextShift');
     await reopen();
     expect(document.body.textContent).toContain("Today's clock-in");
-    replies['EmployeeStatusWithoutUnit'] = AT_HOME;
+    replies.EmployeeStatusWithoutUnit = AT_HOME;
     await reopen();
     expect(document.querySelector('orvel-tile-wrapper')).toBeNull();
   });
@@ -372,13 +372,13 @@ describe('KivStaffComponent', () => {
         EmployeeStatusWithoutUnit: { ...AT_HOME, ...CHOICES },
       });
       await press('QR Clock In');
-      replies['EmployeeStatusWithoutUnit'] = null;
+      replies.EmployeeStatusWithoutUnit = null;
       wakeUp();
       await settle();
       code$.next({ rawValue: 'terrace' });
       await settle();
       await press('Waiter', 'Start');
-      expect(sent.map(({ body }) => body['Jobs'])).toEqual([[{ JobId: 4, UnitId: HOME_UNIT }]]);
+      expect(sent.map(({ body }) => body.Jobs)).toEqual([[{ JobId: 4, UnitId: HOME_UNIT }]]);
     });
   });
 });

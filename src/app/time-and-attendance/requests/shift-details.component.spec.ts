@@ -66,7 +66,7 @@ describe('ShiftDetailsComponent', () => {
     { what: 'a shift', tile: { ...shift, state: BadgeType.Assigned }, buttons: 'Close' },
   ])('offers "$buttons" for $what', async ({ tile, buttons }) => {
     const { page } = await show(tile);
-    const names = [...page.querySelectorAll('footer button')].map(({ textContent }) => textContent.trim());
+    const names = [...page.querySelectorAll('footer button')].map(textOf);
     expect(names.join(' ')).toBe(buttons);
   });
 });

@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { answer, press, provideServer, provideTexts, toasts } from '@app/core/testing';
+import { answer, press, provideServer, provideTexts, textOf, toasts } from '@app/core/testing';
 import { CalendarTile } from '../calendar/calendar-tile';
 import { ShiftProposalStatus } from '../kiv-staff-types';
 import { ShiftProposalDrawerComponent } from './shift-proposal-drawer.component';
@@ -56,7 +56,7 @@ describe('ShiftProposalDrawerComponent', () => {
     const { open, page } = await showDrawer();
     await open({ ...proposal, statusProposalEmployee: answer, comments: null });
     expect(page.querySelector('orvel-badge')!.textContent.trim()).toBe(badge);
-    const names = [...page.querySelectorAll('orvel-button')].map(({ textContent }) => textContent.trim());
+    const names = [...page.querySelectorAll('orvel-button')].map(textOf);
     expect(names).toEqual(buttons);
     expect([...page.querySelectorAll('h3')].map(({ textContent }) => textContent)).toEqual(['Details']);
   });

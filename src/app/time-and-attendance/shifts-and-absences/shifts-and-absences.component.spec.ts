@@ -95,7 +95,7 @@ describe('ShiftsAndAbsencesComponent', () => {
           names.push(nameOf(call));
           if (call.cancelled) continue;
           if (reply === null) call.flush(null, { status: 500, statusText: 'Refused' });
-          else call.flush((reply ?? null) as object | null);
+          else call.flush(reply ?? null);
         }
         await settle();
       }
@@ -202,7 +202,7 @@ describe('ShiftsAndAbsencesComponent', () => {
     const { answerAll, replies } = await open('/plan?tab=shift-finder');
     const drawerService = TestBed.inject(ShiftProposalDrawerService);
     for (const answer of ['first', 'second']) {
-      replies['ShiftProposalByEmployeeId'] = [{ ...PROPOSAL, StateProposalEmployee: REJECTED }];
+      replies.ShiftProposalByEmployeeId = [{ ...PROPOSAL, StateProposalEmployee: REJECTED }];
       drawerService.onRejectAction();
       expect(await answerAll(), answer).toEqual(['ShiftProposalByEmployeeId']);
     }
@@ -321,7 +321,7 @@ describe('ShiftsAndAbsencesComponent', () => {
       await press('Delete');
       await press('Yes, delete');
       server.expectOne(({ method, params }) => method === 'DELETE' && params.get('id') === '7').flush({});
-      replies['PreferencesData'] = {};
+      replies.PreferencesData = {};
       await answerAll();
       expect(entries()).toHaveLength(1);
     });

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { answer, press, provideServer, provideTexts, refuse, useFeatures } from '@app/core/testing';
+import { answer, press, provideServer, provideTexts, refuse, textOf, useFeatures } from '@app/core/testing';
 import { Subject } from 'rxjs';
 import { EmployeeStatusService } from '../clocking/employee-status.service';
 import { WorkedTimeKpiComponent } from './worked-time-kpi.component';
@@ -30,7 +30,7 @@ describe('WorkedTimeKpiComponent', () => {
       settle: () => fixture.whenStable(),
       figures: async () => {
         await fixture.whenStable();
-        return [...page.querySelectorAll('orvel-kpi-tile')].map(({ textContent }) => textContent.trim());
+        return [...page.querySelectorAll('orvel-kpi-tile')].map(textOf);
       },
     };
   }

@@ -1,6 +1,6 @@
 import { inputBinding, outputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideTexts } from '@app/core/testing';
+import { provideTexts, textOf } from '@app/core/testing';
 import { BadgeType } from '../badges/badge-type';
 import { AccordionComponent } from './accordion.component';
 
@@ -46,7 +46,5 @@ it.each([
 ])('reads "$header" with $inputs', async ({ inputs, header: text }) => {
   const bound = Object.entries({ title: 'Bar', ...inputs }).map(([name, value]) => [name, () => value]);
   const { header } = await render(Object.fromEntries(bound));
-  expect([...header.querySelectorAll('h3, span')].map((part) => part.textContent.trim()).join(' ')).toBe(
-    text,
-  );
+  expect([...header.querySelectorAll('h3, span')].map(textOf).join(' ')).toBe(text);
 });

@@ -1,7 +1,7 @@
 import { inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { I18nService, registerLocale } from '@app/core';
-import { controlNamed, provideTexts } from '@app/core/testing';
+import { controlNamed, provideTexts, textOf } from '@app/core/testing';
 import { CALENDAR_DATE_SERVICE_TOKEN } from './calendar-date-service.token';
 import { CalendarComponent } from './calendar.component';
 
@@ -27,8 +27,7 @@ async function render(inputs: Record<string, unknown> = {}, language = 'en') {
   await fixture.whenStable();
 
   const page = fixture.nativeElement as HTMLElement;
-  const find = (selector: string) =>
-    [...page.querySelectorAll(selector)].map((element) => element.textContent.trim());
+  const find = (selector: string) => [...page.querySelectorAll(selector)].map(textOf);
   const change = async (action: () => void) => {
     action();
     await fixture.whenStable();

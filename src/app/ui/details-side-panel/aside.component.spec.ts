@@ -1,6 +1,6 @@
 import { inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideTexts } from '@app/core/testing';
+import { provideTexts, textOf } from '@app/core/testing';
 import { AsideComponent } from './aside.component';
 
 const recipe = { recipeDetails: { prepTime: 20, tags: [] }, progressFlag: false };
@@ -25,10 +25,5 @@ it.each([
   const parts = (fixture.nativeElement as HTMLElement).querySelectorAll(
     'h2, h3, p:not(.progress), .progress > *',
   );
-  expect(
-    [...parts]
-      .map((part) => part.textContent.trim())
-      .filter(Boolean)
-      .join(' '),
-  ).toBe(text);
+  expect([...parts].map(textOf).filter(Boolean).join(' ')).toBe(text);
 });

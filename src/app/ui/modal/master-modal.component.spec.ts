@@ -1,6 +1,6 @@
 import { ApplicationRef, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { controlNamed, provideTexts } from '@app/core/testing';
+import { controlNamed, provideTexts, textOf } from '@app/core/testing';
 import { MasterModalComponent } from './master-modal.component';
 import { ModalPopUpContainerComponent } from './modal-pop-up-container.component';
 import { PopUpModalType } from './modal-types';
@@ -59,6 +59,6 @@ describe('dialog frames', () => {
     TestBed.inject(OrvelModalService).open(MasterModalComponent, type);
     await TestBed.inject(ApplicationRef).whenStable();
     const offered = [...document.querySelectorAll('orvel-master-modal button')];
-    expect(offered.map((button) => button.textContent.trim())).toEqual(buttons);
+    expect(offered.map(textOf)).toEqual(buttons);
   });
 });

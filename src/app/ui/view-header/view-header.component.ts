@@ -101,7 +101,7 @@ export class ViewHeaderComponent {
     this.secondTap.ignore(); // the page may take a moment to go
     if (this.useEmitter()) return this.onBackEmitter.emit();
     if (await this.platform.platformIs('web')) return this.previousRoute.stepBack();
-    const backTo = sanitizeRedirectUrl(this.route.snapshot.data['backTo']);
+    const backTo = sanitizeRedirectUrl(this.route.snapshot.data.backTo);
     await this.router.navigateByUrl(backTo ?? this.previousRoute.getPreviousUrl(), { info: GOING_BACK });
   }
 }

@@ -60,7 +60,7 @@ describe('RadioButtonComponent', () => {
     await fixture.whenStable();
     expect(group.getAttribute('aria-invalid')).toBe('true');
     const explanation = document.getElementById(group.getAttribute('aria-describedby')!)!;
-    expect(explanation.textContent!.trim()).toBe(text);
+    expect(explanation.textContent.trim()).toBe(text);
   });
 
   it('says that a choice is required', async () => {

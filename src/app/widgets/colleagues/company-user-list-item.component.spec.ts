@@ -7,6 +7,7 @@ import {
   provideServer,
   provideTexts,
   refuse,
+  textOf,
   toastTypes,
   useFeatures,
 } from '@app/core/testing';
@@ -46,8 +47,7 @@ describe('CompanyUserListItemComponent', () => {
     await fixture.whenStable();
     const row: HTMLElement = fixture.nativeElement;
     const openMenu = () => controlNamed('Actions: Ana Lopez', row).click();
-    const options = () =>
-      [...document.querySelectorAll('[role=menuitem]')].map((item) => item.textContent.trim());
+    const options = () => [...document.querySelectorAll('[role=menuitem]')].map(textOf);
     return { fixture, row, done, openMenu, options };
   }
 

@@ -71,7 +71,7 @@ describe('PagedList', () => {
     search.set('wine');
     TestBed.tick();
     expect(shown()).toEqual([]);
-    requests[1]!.answers.next({ items: [{ id: 2 }], totalCount: 1 });
+    requests[1].answers.next({ items: [{ id: 2 }], totalCount: 1 });
     answer([3]);
     expect(shown()).toEqual([3]);
     expect(requests.at(-1)!.name).toBe('wine1');

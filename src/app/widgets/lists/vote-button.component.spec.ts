@@ -20,11 +20,11 @@ it.each([
     ],
   });
   await fixture.whenStable();
-  await press(before!);
+  await press(before);
   expect(onToggle).not.toHaveBeenCalled();
   count.set(1);
   isSending.set(false);
   await fixture.whenStable();
-  await press(after!);
+  await press(after);
   expect(onToggle).toHaveBeenCalledOnce();
 });

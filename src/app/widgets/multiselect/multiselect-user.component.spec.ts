@@ -1,7 +1,7 @@
 import { Component, input, inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { controlNamed, provideTexts, writeInto } from '@app/core/testing';
+import { controlNamed, provideTexts, textOf, writeInto } from '@app/core/testing';
 import { MultiselectUserOption } from './multiselect-user-option';
 import { MultiselectUserComponent } from './multiselect-user.component';
 
@@ -43,8 +43,7 @@ async function render(inputs: Record<string, unknown> = {}) {
   const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
   await pass(200);
   const field = controlNamed<HTMLInputElement>('To:', page);
-  const namesOf = (role: string) =>
-    [...page.querySelectorAll(`[role=${role}]`)].map((found) => found.textContent.trim());
+  const namesOf = (role: string) => [...page.querySelectorAll(`[role=${role}]`)].map(textOf);
   return {
     page,
     field,

@@ -1,6 +1,6 @@
 import { inputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideTexts } from '@app/core/testing';
+import { provideTexts, textOf } from '@app/core/testing';
 import { CountdownComponent } from './countdown.component';
 
 const NOW = new Date('2026-10-12T12:00');
@@ -31,7 +31,7 @@ describe('CountdownComponent', () => {
     await vi.advanceTimersByTimeAsync(ms + 20); // and a moment to draw
     return [...element.children]
       .map((box) => {
-        const text = box.textContent.trim().replace(/\s+/g, ' ');
+        const text = textOf(box);
         return box.className ? `[${text}]` : text;
       })
       .join(', ');

@@ -1,13 +1,13 @@
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { NotificationService } from '@app/core';
-import { provideTexts } from '@app/core/testing';
+import { provideTexts, textOf } from '@app/core/testing';
 import { ToastComponent } from './toast.component';
 
 describe('ToastComponent', () => {
   let fixture: ComponentFixture<ToastComponent>;
   let notifications: NotificationService;
   const toasts = () => [...(fixture.nativeElement as HTMLElement).querySelectorAll('.toaster')];
-  const messages = () => toasts().map((toast) => toast.textContent.trim());
+  const messages = () => toasts().map(textOf);
 
   beforeEach(() => {
     vi.useFakeTimers();

@@ -1,5 +1,6 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { textOf } from '@app/core/testing';
 import { OrvelTooltipDirective } from './orvel-tooltip.directive';
 
 @Component({
@@ -17,8 +18,7 @@ class ProfileComponent {
 
 it('shows a tooltip unless it is switched off, and takes it away with its element', async () => {
   const fixture = TestBed.createComponent(ProfileComponent);
-  const bubbles = () =>
-    [...document.querySelectorAll('orvel-tooltip')].map((bubble) => bubble.textContent.trim());
+  const bubbles = () => [...document.querySelectorAll('orvel-tooltip')].map(textOf);
   const point = async () => {
     await fixture.whenStable();
     (fixture.nativeElement as HTMLElement).querySelector('button')!.dispatchEvent(new Event('mouseenter'));

@@ -40,7 +40,7 @@ const nameTokens = ({ nonce, access_token_stored_at }: SharedTokens) => `${nonce
 function areTokensOld(): boolean {
   const tokens = readTokens();
   const newest = localStorage.getItem(LocalKey.NewestTokens);
-  return !!newest?.startsWith(`${tokens['nonce']} `) && newest !== nameTokens(tokens);
+  return !!newest?.startsWith(`${tokens.nonce} `) && newest !== nameTokens(tokens);
 }
 
 /** Asks the other tabs for their tokens. */
@@ -154,7 +154,7 @@ export class OidcClient extends OAuthService {
 
   private follow(message: Message): void {
     const own = readTokens();
-    if (!own['access_token']) return;
+    if (!own.access_token) return;
     if (message === REQUEST) {
       if (!areTokensOld()) void this.tell(own);
     } else if (!message) {

@@ -36,8 +36,8 @@ export const openedPages: string[] = [];
 
 function oidcSettings(): OidcSettings {
   const settings = oidcConfigFactory();
-  settings.issuers[0]!.openUri = (uri) => openedPages.push(uri);
-  settings.issuers[0]!.showDebugInformation = false;
+  settings.issuers[0].openUri = (uri) => openedPages.push(uri);
+  settings.issuers[0].showDebugInformation = false;
   return { ...settings, disableAutoSetup: true };
 }
 
