@@ -1,6 +1,7 @@
 /**
  * Takes a text piece by piece and hands out each JSON object in it once it is complete. A piece may end anywhere, and
- * braces inside strings don't count. An object that can't be read is left out: the next one says the same and more.
+ * neither braces inside strings nor whatever stands between two objects counts. An object that can't be read is left
+ * out: the next one says the same and more.
  */
 export class JsonStream {
   /** From the beginning of the object that isn't complete yet. */
@@ -18,8 +19,10 @@ export class JsonStream {
       if (this.isInString) {
         if (character === '\\') this.position++;
         else if (character === '"') this.isInString = false;
-      } else if (character === '"') this.isInString = true;
-      else if (character === '{' && this.depth++ === 0) start = this.position;
+      } else if (character === '{') {
+        if (this.depth++ === 0) start = this.position;
+      } else if (this.depth === 0) continue;
+      else if (character === '"') this.isInString = true;
       else if (character === '}' && --this.depth === 0) found.push(text.slice(start, this.position + 1));
     }
     if (this.depth === 0) start = text.length;
