@@ -76,6 +76,7 @@ test('an answer leads to a screen without taking what is typed along', async ({ 
   await link.click();
   await expect(page).toHaveURL('/shifts-and-absences');
   await expect(field(page)).toHaveCount(0);
+  await expect(page.getByRole('heading', { level: 1 })).toBeFocused();
   await launcher(page).press('Enter');
   await expect(field(page)).toHaveValue('How do I');
 });

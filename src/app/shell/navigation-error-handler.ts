@@ -5,7 +5,7 @@ import { loadAnew } from '@shared/load-anew';
 import { showStartFailure } from './page-loader';
 
 /** The router's code for an address without a route. */
-const NO_MATCH = 4002;
+export const NO_MATCH = 4002;
 
 /** Browsers don't ask again for code that they could not fetch until the app is loaded anew. */
 let hasMissedPage = false;

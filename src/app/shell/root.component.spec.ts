@@ -46,3 +46,20 @@ it('keeps a phone upright from the login page on', async () => {
   TestBed.createComponent(RootComponent);
   await vi.waitFor(() => expect(lock).toHaveBeenCalledWith('portrait'));
 });
+
+it.each([
+  { link: '/news', page: '/news', opened: [] },
+  { link: '/handbook.pdf', page: '/', opened: [[`${location.origin}/handbook.pdf`, '_blank']] },
+])("follows the assistant's link to $link", async ({ link, page, opened }) => {
+  TestBed.configureTestingModule({
+    imports: [RootComponent],
+    providers: [provideHttpClient(), provideRouter([{ path: 'news', children: [] }]), provideTexts()],
+  });
+  await TestBed.compileComponents();
+  const open = vi.spyOn(window, 'open').mockReturnValue({} as Window);
+  const fixture = TestBed.createComponent(RootComponent);
+  await fixture.whenStable();
+  const panel = (fixture.nativeElement as HTMLElement).querySelector('qzv-ai-full-assistant')!;
+  panel.dispatchEvent(new CustomEvent('openScreen', { detail: location.origin + link }));
+  await vi.waitFor(() => expect([TestBed.inject(Router).url, open.mock.calls]).toEqual([page, opened]));
+});

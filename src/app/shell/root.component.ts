@@ -36,10 +36,12 @@ import {
 import { loadIconSet } from '@app/ui';
 import { ButtonComponent, TryAgainComponent } from '@app/ui/components';
 import { ToastComponent } from '@app/widgets/toasts/toast.component';
+import { focusPage } from './focus-page';
 import { lockPortrait } from './lock-portrait';
 import { FooterComponent } from './menus/footer/footer.component';
 import { MenuDesktopComponent } from './menus/desktop/menu-desktop.component';
 import { MenuMobileComponent } from './menus/mobile/menu-mobile.component';
+import { NO_MATCH } from './navigation-error-handler';
 import { OverlayComponent } from './overlay/overlay.component';
 import { removePageLoader } from './page-loader';
 import { PanelsComponent } from './panels/panels.component';
@@ -145,8 +147,14 @@ export class RootComponent {
   protected openScreen(event: Event): void {
     event.preventDefault();
     const { origin, href } = new URL((event as CustomEvent<string>).detail);
-    if (origin === location.origin) void this.router.navigateByUrl(href.slice(origin.length));
-    else void this.outsideAddressService.open(href);
+    const open = () => void this.outsideAddressService.open(href);
+    if (origin !== location.origin) return open();
+    // This site may have more than our screens.
+    const openOther = ({ code }: { code?: number }) => code === NO_MATCH && open();
+    this.router
+      .navigateByUrl(href.slice(origin.length))
+      .then((hasOpened) => hasOpened && focusPage())
+      .catch(openOther);
   }
 
   protected showPage({ fillsWindow }: Data): void {

@@ -16,6 +16,7 @@ import { EnabledMenuItemsPipe, I18nPipe, NavigationLink, UserInfo } from '@app/c
 import { ResourceManagementService } from '@app/learning';
 import { OrvelModalService } from '@app/ui';
 import { OrvelIconComponent } from '@app/ui/components';
+import { focusPage } from '../../focus-page';
 import { opensOutside } from '../opens-outside';
 import { ProductSwitcherComponent } from '../product-switcher/product-switcher.component';
 import { MenuProfileComponent } from './menu-profile.component';
@@ -113,17 +114,8 @@ export class MenuDesktopComponent {
 
   protected onItemClick(item?: NavigationLink): void {
     if (item?.link && opensOutside(item)) void this.resourceManagementService.launchLink(item.link);
-    else this.focusPage();
+    else focusPage();
     this.hide();
-  }
-
-  private focusPage(): void {
-    const page = this.document.querySelector('main');
-    if (!page) return;
-    page.tabIndex = -1;
-    page.focus();
-    // A page without controls could not be scrolled by keyboard if it kept this.
-    page.addEventListener('blur', () => page.removeAttribute('tabindex'), { once: true });
   }
 
   protected leadsHere(group: NavigationLink): boolean {
