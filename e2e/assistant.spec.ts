@@ -7,6 +7,7 @@ const launcher = (page: Page) => page.getByRole('button', { name: 'Oskel Assista
 const field = (page: Page) => page.getByRole('textbox', { name: 'Type a message' });
 const log = (page: Page) => page.getByRole('log');
 const answer = (page: Page) => page.locator('qzv-ai-markdown');
+const news = (page: Page) => page.locator('qzv-ai-chatbot > [role=status]'); // what screen readers read out
 
 async function ask(page: Page, question: string) {
   await field(page).fill(question);
@@ -25,6 +26,7 @@ test('an answer shows while it arrives, and is there as a whole after a reload',
   await expect(answer(page)).toContainText('Count the cash');
   await expect(log(page)).toHaveAttribute('aria-busy', 'true');
   await expect(answer(page)).not.toContainText('blue tin');
+  await expect(news(page)).toHaveText('Wait a moment please...');
 
   await page.reload();
   await expectSignedIn(page);
@@ -35,13 +37,12 @@ test('an answer shows while it arrives, and is there as a whole after a reload',
 });
 
 test('a question that fails says why, and the next one can be asked', async ({ page }) => {
-  const news = page.locator('qzv-ai-chatbot').getByRole('status'); // what screen readers read out
   await ask(page, 'How do I close the till? !break');
   await expect(log(page)).toContainText('Unexpected error');
-  await expect(news).toHaveText('Unexpected error');
+  await expect(news(page)).toHaveText('Unexpected error');
   await ask(page, 'How do I close the till? !busy');
   await expect(log(page)).toContainText('Error 503: ');
-  await expect(news).toContainText('Error 503: ');
+  await expect(news(page)).toContainText('Error 503: ');
 });
 
 test('the panel keeps what is typed, and hands the focus back to its button', async ({ page }) => {

@@ -10,9 +10,12 @@ import { PermissionFeatureState } from '../vocabulary';
   imports: [ActionButtonComponent, SimpleCardComponent, TranslatePipe],
   template: `
     @for (card of cards(); track card.code) {
+      @let title = 'empty_state.cards.' + card.code + '.title' | translate;
       <qzv-ai-simple-card
+        role="group"
+        [attr.aria-label]="title"
         [class]="'card card--' + card.state + '-state'"
-        [title]="'empty_state.cards.' + card.code + '.title' | translate"
+        [title]="title"
         [description]="'empty_state.cards.' + card.code + '.subtitle' | translate"
         [disabled]="card.state !== State.GRANTED"
       >

@@ -13,6 +13,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslatePipe } from '@ngx-translate/core';
 import { ChatbotService } from '../answers/chatbot.service';
 import { ChatbotChatLineGroupSystemComponent } from '../conversation-view/chatbot-chat-line-group-system.component';
 import { ChatbotChatLineGroupUserComponent } from '../conversation-view/chatbot-chat-line-group-user.component';
@@ -37,6 +38,7 @@ const NEWS_MS = 5000;
     ChatbotChatLineGroupSystemComponent,
     ChatbotChatLineGroupUserComponent,
     ChatbotEmptyStateComponent,
+    TranslatePipe,
   ],
   templateUrl: './chatbot.component.html',
   styleUrl: './chatbot.component.scss',
