@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Router, provideRouter } from '@angular/router';
+import { NavigationStart, Router, provideRouter } from '@angular/router';
 import { ANSWER_TIMEOUT_MS } from '@app/core';
 import { toasts } from '@app/core/testing';
 import { watchPageOpening } from './page-opening';
@@ -26,4 +26,15 @@ it('stays on the page, and says so, when the code of the next one never comes', 
   expect(isPageOpening()).toBe(false);
   expect(toasts()).toHaveLength(1);
   expect(router.url).toBe('/home');
+});
+
+it('waits for no page when whoever hears first of the way there ends it', async () => {
+  TestBed.configureTestingModule({ providers: [provideRouter([{ path: 'news', children: [] }])] });
+  const router = TestBed.inject(Router);
+  router.events.subscribe((event) => {
+    if (event instanceof NavigationStart) router.currentNavigation()!.abort();
+  });
+  const isPageOpening = TestBed.runInInjectionContext(watchPageOpening);
+  await router.navigateByUrl('/news');
+  expect(isPageOpening()).toBe(false);
 });

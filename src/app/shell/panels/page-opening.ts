@@ -1,4 +1,4 @@
-import { Signal, inject } from '@angular/core';
+import { Signal, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { EventType, NavigationStart, Router } from '@angular/router';
 import { ANSWER_TIMEOUT_MS, NotificationService, preloadPage } from '@app/core';
@@ -37,5 +37,7 @@ export function watchPageOpening(): Signal<boolean> {
       navigation.abort();
       void openAtLast(router.serializeUrl(navigation.extractedUrl), notificationService);
     });
-  return toSignal(isFetching$, { initialValue: false });
+  const isFetching = toSignal(isFetching$, { initialValue: false });
+  // A step back that only closes a drawer may have ended before it is heard of here that it began.
+  return computed(() => isFetching() && !!router.currentNavigation());
 }
