@@ -51,6 +51,7 @@ export * from './files/file-link';
 export * from './files/file-sender';
 export * from './files/file.service';
 export * from './files/identify-file';
+export * from './files/local-address';
 export * from './mapping/list-page';
 export * from './mapping/mapper.service';
 export * from './navigation/breadcrumb.service';

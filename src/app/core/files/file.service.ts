@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { WriteFileResult } from '@capacitor/filesystem';
 import { openWindow } from '@shared/open-window';
+import { PlatformService } from '../device/platform.service';
 import { SecondTapService } from '../device/second-tap.service';
 import { NotificationService } from '../notifications/notification.service';
 
@@ -19,7 +20,15 @@ const ADDRESS_RELEASE_MS = 3_600_000;
 @Injectable({ providedIn: 'root' })
 export class FileService {
   private readonly notificationService = inject(NotificationService);
+  private readonly platformService = inject(PlatformService);
   private readonly secondTap = inject(SecondTapService);
+
+  async openFile(fileName: string, data: Blob, contentType?: string): Promise<void> {
+    if (await this.platformService.platformIs('web'))
+      return this.saveFileWebPlatform(fileName, data, contentType);
+    const { uri } = await this.saveFileMobilePlatform(fileName, data);
+    await this.openFileMobilePlatform(uri, contentType);
+  }
 
   /** Writes into the app's private folder. The result's `uri` is what `openFileMobilePlatform` opens. */
   async saveFileMobilePlatform(fileName: string, blob: Blob): Promise<WriteFileResult> {

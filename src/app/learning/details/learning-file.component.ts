@@ -1,5 +1,5 @@
-import { ChangeDetectionStrategy, Component, effect, inject, input, signal } from '@angular/core';
-import { FileMimeType, FileService, I18nPipe, NotificationService, PlatformService } from '@app/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { FileMimeType, FileService, I18nPipe, NotificationService, createLocalAddress } from '@app/core';
 import { ButtonComponent, OrvelIconComponent, TryAgainComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
@@ -27,7 +27,6 @@ export class LearningFileComponent {
   private readonly fileService = inject(FileService);
   private readonly learningService = inject(LearningService);
   private readonly notificationService = inject(NotificationService);
-  private readonly platformService = inject(PlatformService);
 
   readonly learning = input.required<LearningDetails>();
   /** "pdf", "powerpoint" or "image". */
@@ -39,19 +38,11 @@ export class LearningFileComponent {
       .getLearningMedia(this.learning().id, this.isBitesizeLearning())
       .pipe(tap({ error: () => this.showError() })),
   );
-  protected readonly imageUrl = signal('');
+  protected readonly imageUrl = createLocalAddress(() =>
+    this.type() === 'image' ? this.fileData.value() : null,
+  );
   /** A phone takes a while for a large file. */
   private isSaving = false;
-
-  constructor() {
-    effect((onCleanup) => {
-      const file = this.fileData.value();
-      if (!file || this.type() !== 'image') return;
-      const url = URL.createObjectURL(file);
-      this.imageUrl.set(url);
-      onCleanup(() => URL.revokeObjectURL(url));
-    });
-  }
 
   protected fetchAnew(): void {
     this.fileData.value.set(undefined);
@@ -65,14 +56,9 @@ export class LearningFileComponent {
     this.isSaving = true;
     // The file service knows few endings, and takes all other pictures for a PDF.
     const pictureType = data.type.startsWith('image/') ? data.type : undefined;
+    const type = fileName.endsWith('.pdf') ? FileMimeType.pdf : pictureType;
     try {
-      if (await this.platformService.platformIs('web')) {
-        this.fileService.saveFileWebPlatform(fileName, data, pictureType);
-      } else {
-        const { uri } = await this.fileService.saveFileMobilePlatform(fileName, data);
-        const type = fileName.endsWith('.pdf') ? FileMimeType.pdf : pictureType;
-        await this.fileService.openFileMobilePlatform(uri, type);
-      }
+      await this.fileService.openFile(fileName, data, type);
     } catch {
       this.showError();
     } finally {

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FileMimeType, FileService, I18nPipe, PlatformService, Sending } from '@app/core';
+import { FileMimeType, FileService, I18nPipe, Sending } from '@app/core';
 import { OrvelIconComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { switchMap } from 'rxjs';
 import { TrainingSessionDetails } from './training-session.models';
@@ -52,7 +52,6 @@ import { TrainingSessionService } from './training-session.service';
 export class AddToCalendarComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly fileService = inject(FileService);
-  private readonly platformService = inject(PlatformService);
   private readonly trainingSessionService = inject(TrainingSessionService);
 
   readonly session = input.required<TrainingSessionDetails>();
@@ -72,17 +71,8 @@ export class AddToCalendarComponent {
     this.file.send(
       file$.pipe(
         takeUntilDestroyed(this.destroyRef), // nothing may open over the next page
-        switchMap((file) => this.openFile(name, file)),
+        switchMap((file) => this.fileService.openFile(name, file, FileMimeType.ics)),
       ),
     );
-  }
-
-  private async openFile(name: string, file: Blob): Promise<void> {
-    if (await this.platformService.platformIs('web')) {
-      this.fileService.saveFileWebPlatform(name, file, FileMimeType.ics);
-    } else {
-      const { uri } = await this.fileService.saveFileMobilePlatform(name, file);
-      await this.fileService.openFileMobilePlatform(uri, FileMimeType.ics);
-    }
   }
 }

@@ -1,5 +1,5 @@
-import { ChangeDetectionStrategy, Component, computed, effect, input, output, signal } from '@angular/core';
-import { CaptionPipe, FileLink, I18nPipe } from '@app/core';
+import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { CaptionPipe, FileLink, I18nPipe, createLocalAddress } from '@app/core';
 import { OrvelIconComponent } from '../icons/orvel-icon.component';
 
 /** Opened from the device, these could run scripts in the app's name. So could a file whose type is unknown. */
@@ -35,7 +35,7 @@ export class FileItemComponent {
     const isAddressNeeded = this.showImagePreview() || this.displayDownloadBtn();
     return isAddressNeeded && file instanceof File ? file : null;
   });
-  private readonly localAddress = signal<string | undefined>(undefined);
+  private readonly localAddress = createLocalAddress(this.pickedFile);
   protected readonly address = computed(() => {
     const file = this.download();
     return file instanceof File ? this.localAddress() : file.url;
@@ -44,13 +44,4 @@ export class FileItemComponent {
     const file = this.pickedFile();
     return file && ACTIVE_TYPES.test(file.type) ? null : this.address() || null;
   });
-
-  constructor() {
-    effect((onCleanup) => {
-      const file = this.pickedFile();
-      const address = file ? URL.createObjectURL(file) : undefined;
-      this.localAddress.set(address);
-      if (address) onCleanup(() => URL.revokeObjectURL(address));
-    });
-  }
 }
