@@ -2,6 +2,7 @@ import { ApplicationRef, inputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { SearchService } from '@app/company';
+import { UnsentTextsService } from '@app/core';
 import {
   answer,
   controlNamed,
@@ -157,6 +158,18 @@ describe('The page of a goal', () => {
     expect(toasts()).toEqual([]);
   });
 
+  it('puts objectives back whose new order could not be stored', async () => {
+    const categories = ['Serve', 'Lead'].map((title, index) => objectiveReply({ id: index + 1, title }));
+    const texts = await open({ status: NOT_STARTED, categories });
+    const order = () => texts('orvel-custom-accordion .title');
+    const move = controlNamed('Move: Lead, 2');
+    move.dispatchEvent(new KeyboardEvent('keydown', { key: 'ArrowUp', bubbles: true }));
+    expect(await order()).toEqual(['Lead', 'Serve']);
+    refuse(`${GOAL}/categories/2`);
+    expect(await order()).toEqual(['Serve', 'Lead']);
+    answer(GOAL, goalReply({ status: NOT_STARTED, categories })); // perhaps some of it was stored
+  });
+
   it('keeps the reviewer whom the service knows of', async () => {
     await open({});
     const reviewer = controlNamed<HTMLInputElement>('Reviewer');
@@ -185,11 +198,14 @@ describe('The page of a goal', () => {
     await press('Brief the team');
     await press('50 of 100');
     expect([await texts('.percentage'), isClosed()]).toEqual([['25%'], false]);
+    const isUnsaved = () => TestBed.inject(UnsentTextsService).areThere();
+    expect(isUnsaved()).toBe(true);
 
     await press('Lock progress');
     await dialog();
     await press('Yes, lock');
     answer(`${GOAL}/checkin`, goal(true));
     expect([await texts('.value'), isClosed()]).toEqual([['100 of 100', '0 of 100'], false]);
+    expect(isUnsaved()).toBe(false);
   });
 });

@@ -14,7 +14,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { Router } from '@angular/router';
 import { BreadcrumbService, I18nPipe, NavigationLinks, SettingsService } from '@app/core';
 import { LearningStatus } from '@app/tiles';
-import { OrvelModalService } from '@app/ui';
+import { OrvelModalService, PageTitleService } from '@app/ui';
 import {
   AsideComponent,
   ButtonComponent,
@@ -61,6 +61,7 @@ export class GoalDetailsComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly goalService = inject(GoalService);
   private readonly modalService = inject(OrvelModalService);
+  private readonly pageTitle = inject(PageTitleService);
   private readonly router = inject(Router);
 
   readonly id = input.required({ transform: numberAttribute });
@@ -113,12 +114,14 @@ export class GoalDetailsComponent {
   protected clearSignOff(): void {
     this.goal.replace(this.goalService.clearGoalSignOff(this.id()), (goal) => !goal.signedOffByTrainee, {
       failure: 'goal.error.clear-sign-off',
+      onSuccess: () => void this.pageTitle.takeFocus(),
     });
   }
 
   protected lockGoal(): void {
     this.goal.replace(this.goalService.lockGoal(this.id()), (goal) => !!goal.checkins, {
       failure: 'goal.error.lock-document',
+      onSuccess: () => void this.pageTitle.takeFocus(),
     });
   }
 

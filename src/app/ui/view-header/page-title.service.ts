@@ -1,5 +1,6 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
+import { painted } from '@app/core';
 
 const APP_NAME = 'Orvel Pavo';
 
@@ -26,8 +27,9 @@ export class PageTitleService {
     this.focus((this.cameByTab && tab) || heading);
   }
 
-  /** For content that has come in the place of what was pressed. */
-  takeFocus(): void {
+  /** For content that comes in the place of what was pressed. */
+  async takeFocus(): Promise<void> {
+    await painted();
     this.focus(this.document.querySelector<HTMLElement>('main h1'));
   }
 

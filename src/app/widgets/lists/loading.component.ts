@@ -7,7 +7,6 @@ import {
   inject,
   input,
 } from '@angular/core';
-import { painted } from '@app/core';
 import { PageTitleService } from '@app/ui';
 import { OrvelSpinnerComponent } from '@app/ui/components';
 import { EmptyStateComponent } from './empty-state.component';
@@ -70,7 +69,7 @@ export class LoadingComponent {
 
   protected retry(): void {
     this.host.focus({ preventScroll: true });
-    this.destroyRef.onDestroy(() => void painted().then(() => this.pageTitle.takeFocus()));
+    this.destroyRef.onDestroy(() => void this.pageTitle.takeFocus());
     this.of().retry();
   }
 

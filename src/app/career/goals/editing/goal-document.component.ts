@@ -146,13 +146,20 @@ export class GoalDocumentComponent {
 
   /** The service keeps a place for each item, so all of them are sent. */
   private move(items: GoalItems, from: number, to: number): void {
-    const list = [...items.read(this.details())];
+    const former = items.read(this.details());
+    const list = [...former];
     if (from === to || !list[to] || this.goal().isChanging()) return;
     moveItemInArray(list, from, to);
-    this.goal().value.update((goal) => goal && items.write(goal, list));
+    const show = (order: StoredItem[]) =>
+      this.goal().value.update((goal) => (goal?.id === items.goalId ? items.write(goal, order) : goal));
+    show(list);
     this.change(items, forkJoin(list.map((item, position) => items.update(item, position))), {
       failure: 'common.error',
       apply: (_, stored) => stored,
+      onFailure: () => {
+        show(former);
+        this.goal().reload(); // some may have been stored in their new places
+      },
     });
   }
 

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { I18nPipe, I18nService } from '@app/core';
+import { I18nPipe, I18nService, UnsentTextsService } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { ButtonComponent, OrvelIconComponent, ProgressBarComponent } from '@app/ui/components';
 import { AccordionContentDirective } from '../accordion/accordion-content.directive';
@@ -39,6 +39,11 @@ export class GoalProgressComponent {
   readonly checkinValues = input.required<GoalCheckinValue[]>();
 
   protected readonly details = computed(() => this.goal().value()!);
+  private hasUnsavedProgress = false;
+
+  constructor() {
+    inject(UnsentTextsService).watch(() => this.hasUnsavedProgress);
+  }
 
   /** Each check-in waits for the one before it. */
   protected isCheckinDisabled(index: number): boolean {
@@ -55,6 +60,7 @@ export class GoalProgressComponent {
 
   protected setProgress(checkinId: number, taskId: number, value: number): void {
     this.goal().value.update((goal) => goal && withProgress(goal, checkinId, taskId, value));
+    this.hasUnsavedProgress = true;
   }
 
   protected saveProgress(checkin: GoalCheckin): void {
@@ -73,7 +79,10 @@ export class GoalProgressComponent {
       const stored = checkins.find(({ id }) => id === checkin.id);
       return stored?.isLocked === lock && `${valuesOf(stored)}` === `${valuesOf(checkin)}`;
     };
-    this.goal().replace(request$, isStored, { failure });
+    this.goal().replace(request$, isStored, {
+      failure,
+      onSuccess: () => (this.hasUnsavedProgress = false),
+    });
   }
 }
 
