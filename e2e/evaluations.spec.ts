@@ -13,9 +13,11 @@ async function answerAll(page: Page) {
       await question.getByRole('radio', { name: 'Happy', exact: true }).press('Space');
     await survey.getByRole('button', { name: /Next|Send/ }).press('Enter');
   }
-  const newPage = page.waitForEvent('load');
-  await page.getByRole('button', { name: 'Submit' }).click();
-  await newPage;
+  const question = page.locator('orvel-master-modal');
+  await question.getByRole('button', { name: 'Cancel' }).press('Enter');
+  await expect(survey.locator(':focus')).toHaveCount(1); // and not lost
+  await survey.getByRole('button', { name: 'Send' }).press('Enter');
+  await question.getByRole('button', { name: 'Submit' }).press('Enter');
 }
 
 test('feedback goes by way of the manager to the colleague for whom it was written', async ({ page }) => {
@@ -29,6 +31,9 @@ test('feedback goes by way of the manager to the colleague for whom it was writt
   await page.getByRole('option').first().click();
   await page.getByRole('button', { name: 'Start' }).click();
   await answerAll(page);
+  await page.getByRole('tab', { name: 'Given' }).click();
+  await page.getByText('Pending to be sent').click();
+  await expect(evaluation).toBeVisible();
   await signOut(page);
 
   await signIn(page, JONAS, '/career/evaluations?tab=toReview');

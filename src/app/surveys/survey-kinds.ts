@@ -2,7 +2,6 @@ import { Injectable, inject } from '@angular/core';
 import { AppEventType, EventNotifierService } from '@app/core';
 import { ModalContent } from '@app/ui';
 import { MasterModalComponent } from '@app/ui/components';
-import { loadAnew } from '@shared/load-anew';
 import { Observable } from 'rxjs';
 import {
   KnowledgeCheckResult,
@@ -99,7 +98,7 @@ export class SurveyKinds {
         player.openModal(MasterModalComponent, 'questions-survey', (isConfirmed) => {
           if (!isConfirmed) return;
           player.complete();
-          void loadAnew();
+          this.eventNotifier.emitEvent({ type: AppEventType.SurveyCompleted });
         }),
     },
     [SurveyType.EvaluationReadOnly]: {

@@ -164,7 +164,6 @@ describe('SurveyComponent', () => {
   });
 
   it('asks before an evaluation is over, as often as it is sent', async () => {
-    vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('Failed to fetch')); // so nothing is loaded anew
     const survey = await play(EVALUATION);
     const about = '?employee_id=7&period_id=8';
     await survey.reply(`/evaluation/blocks/10${about}`, block('Guests', { id: 10 }));
@@ -174,8 +173,7 @@ describe('SurveyComponent', () => {
       expect(survey.events).toEqual(['shown']);
       await press(decision, document.querySelector('orvel-master-modal')!);
     }
-    expect(survey.events).toEqual(['shown', 'completed']);
-    expect(window.fetch).toHaveBeenCalledOnce();
+    expect(survey.events).toEqual(['shown', 'completed', AppEventType.SurveyCompleted]);
   });
 
   it.each([

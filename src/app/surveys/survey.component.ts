@@ -189,6 +189,7 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
 
   openModal(content: ModalContent, data: unknown, onClosed: (isAccepted: boolean) => void): void {
     if (!this.isOpen()) return onClosed(false);
+    this.stage().nativeElement.focus({ preventScroll: true }); // the pressed button was blocked, and the dialog gives it back
     this.modal = this.modalService.open(content, data);
     this.modal.afterClosed$.subscribe((event) => onClosed(!!event.data));
   }

@@ -10,7 +10,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { injectOpenedNotification } from '@app/core';
+import { AppEventType, EventNotifierService, injectOpenedNotification } from '@app/core';
 import { EvaluationRole } from '@app/surveys';
 import { TabsService } from '@app/ui';
 import { TabsComponent } from '@app/ui/components';
@@ -85,6 +85,13 @@ export class EvaluationsPanelComponent {
       // The pressed button goes with the former one, and would take the focus along.
       if (content.contains(document.activeElement)) content.focus({ preventScroll: true });
     });
+    inject(EventNotifierService)
+      .on(AppEventType.SurveyCompleted)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => {
+        this.givenList.reload();
+        this.notValidatedList.reload();
+      });
     this.evaluationsService.reloadReviewPanel.pipe(takeUntilDestroyed()).subscribe(() => {
       this.toReviewList.reload();
       this.validatedList.reload();
