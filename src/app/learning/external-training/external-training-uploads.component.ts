@@ -4,6 +4,7 @@ import { I18nPipe, NotificationService, PreviousRouteService, Sending } from '@a
 import { ButtonComponent, VeilComponent } from '@app/ui/components';
 import { DragDropComponent } from '@app/widgets/components';
 import { EvidenceSender } from '../evidence-sender';
+import { map } from 'rxjs';
 import { ExternalTrainingDetails } from './external-training.models';
 import { ExternalTrainingService } from './external-training.service';
 
@@ -66,10 +67,14 @@ export class ExternalTrainingUploadsComponent {
   }
 
   protected submit(): void {
-    const { id } = this.training();
+    const { id, traineeUploads: uploads } = this.training();
     const files = this.formGroup.controls.files.value ?? [];
     const send = (file: File) => this.externalTrainingService.postTraineeExternalTrainingAttachment(file, id);
-    this.uploads.send(this.evidenceSender.store(files, send), {
+    const uploads$ = this.externalTrainingService
+      .getExternalTraining(id)
+      .pipe(map(({ traineeUploads }) => traineeUploads));
+    const place = { about: `external training/${id}`, uploads, uploads$ };
+    this.uploads.send(this.evidenceSender.store(files, send, place), {
       about: id,
       // Who has left the page meanwhile stays where they are.
       onSuccess: (isDone) => isDone && !this.destroyRef.destroyed && this.previousRoute.stepBack(),

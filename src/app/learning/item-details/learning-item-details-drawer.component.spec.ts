@@ -171,6 +171,23 @@ describe('LearningItemDetailsDrawerComponent', () => {
     expect(controlNamed<HTMLInputElement>('Step 3', page).checked).toBe(true);
   });
 
+  it('finds evidence whose answer got lost, and not what was there before', async () => {
+    const upload = (id: number) => ({
+      id,
+      filename: 'plate.jpg',
+      attachment_url: `https://files.test/${id}`,
+    });
+    const reply = (...trainee_uploads: object[]) => ({ allow_trainee_upload: true, trainee_uploads });
+    const { page } = await open(COMPETENCE, reply(upload(1)));
+    await choose('plate.jpg');
+    await press('Submit');
+    refuse(ATTACHMENTS, 0);
+    answer('/v1/lxp/trainee-competences/9', { resource_type: 'competence', ...reply(upload(1)) });
+    await press('Submit');
+    answer('/v1/lxp/trainee-competences/9', { resource_type: 'competence', ...reply(upload(1), upload(2)) });
+    await vi.waitFor(() => expect(page.querySelector('orvel-drawer')).toBeNull());
+  });
+
   it('stays open for what was chosen while the rest was on its way', async () => {
     const { fixture, page } = await open(COMPETENCE, { allow_trainee_upload: true });
     for (const name of ['plate.jpg', 'tray.jpg']) {

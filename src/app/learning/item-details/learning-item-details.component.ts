@@ -134,7 +134,12 @@ export class LearningItemDetailsComponent {
   private async submitCompetence(): Promise<void> {
     const payload = this.createPayload();
     const { id } = this.details();
-    const isStored = await this.detailsService.submitCompetence(id, payload, this.evidenceSender);
+    const isStored = await this.detailsService.submitCompetence(
+      id,
+      payload,
+      this.evidenceSender,
+      this.traineeUploads(),
+    );
     if (!isStored || this.destroyRef.destroyed) return; // closed meanwhile, the drawer may show another item
     const { rating, uploadedFiles } = this.createPayload();
     const hasChanged = rating !== payload.rating || uploadedFiles !== payload.uploadedFiles;

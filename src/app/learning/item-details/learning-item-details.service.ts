@@ -1,6 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { CompetencesService } from '@app/career';
-import { AppEventType, I18nService, LearningSection, NotificationService, OutboxService } from '@app/core';
+import {
+  AppEventType,
+  I18nService,
+  LearningSection,
+  NotificationService,
+  OutboxService,
+  RemovableFile,
+} from '@app/core';
 import { Tile, TileDetailType, toResourceType } from '@app/tiles';
 import { Observable, catchError, firstValueFrom, forkJoin, map, of, tap } from 'rxjs';
 import { EvidenceSender } from '../evidence-sender';
@@ -62,10 +69,11 @@ export class LearningItemDetailsService {
     id: number,
     { rating, uploadedFiles }: CompetenceSubmitPayload,
     evidenceSender: EvidenceSender,
+    uploads: readonly RemovableFile[],
   ): Promise<boolean> {
     const isStored$ = forkJoin([
       rating ? this.storeRating(id, rating) : of(true),
-      uploadedFiles ? this.storeFiles(id, uploadedFiles, evidenceSender) : of(true),
+      uploadedFiles ? this.storeFiles(id, uploadedFiles, evidenceSender, uploads) : of(true),
     ]).pipe(map((results) => results.every(Boolean)));
     return firstValueFrom(this.outbox.send(`competence/${id}`, isStored$), { defaultValue: false });
   }
@@ -80,9 +88,17 @@ export class LearningItemDetailsService {
     );
   }
 
-  private storeFiles(id: number, files: File[], evidenceSender: EvidenceSender): Observable<boolean> {
+  private storeFiles(
+    id: number,
+    files: File[],
+    evidenceSender: EvidenceSender,
+    uploads: readonly RemovableFile[],
+  ): Observable<boolean> {
     const send = (file: File) => this.competencesService.postTraineeCompetenceAttachment(file, id);
-    return evidenceSender.store(files, send);
+    const uploads$ = this.competencesService
+      .getCompetence(id)
+      .pipe(map(({ traineeUploads }) => traineeUploads));
+    return evidenceSender.store(files, send, { about: `evidence/${id}`, uploads, uploads$ });
   }
 
   /** Yields whether the upload is gone. */
