@@ -109,10 +109,12 @@ describe('ScheduleComponent', () => {
     expect(today()).toBe(`Today: Monday 12 October ${rest}`);
     expect(note()).toBe(`Could not be loaded: ${name} Try again`);
     expect(days().join()).not.toContain('Nothing scheduled');
+    const shownEntry = page.querySelector('orvel-schedule-day li');
     await press('Try again');
     await answerAll(ANSWERS);
     expect(today()).toBe('Today: Monday 12 October Mo 12/10 Terrace 17:00 WineUnread');
     expect([note(), days().join()]).toEqual(['', expect.stringContaining('Nothing scheduled')]);
+    expect(shownEntry?.isConnected).toBe(true); // it may have the focus
   });
 
   it('moves by days and by months, and no further than there are days', async () => {
