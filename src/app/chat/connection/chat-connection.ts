@@ -217,13 +217,12 @@ export class ChatConnection {
   }
 
   /** Whether somebody is online, and from then on each change of it. */
-  userStatus$(id: string): Observable<boolean> {
+  userStatus$({ id, online = this.client.state.users[id]?.online }: UserResponse): Observable<boolean> {
     const known = this.presence.get(id);
     if (known) return known;
-    const user = this.client.state.users[id];
-    const status = new BehaviorSubject(user?.online ?? false);
+    const status = new BehaviorSubject(online ?? false);
     this.presence.set(id, status);
-    if (!user) {
+    if (online === undefined) {
       this.getUser(id).then(
         (found) => status.next(found?.online ?? false),
         () => undefined, // they count as offline until an event says otherwise

@@ -24,7 +24,7 @@ export class Outbox {
     return this.unsent().some((message) => message.cid === cid);
   }
 
-  /** For the first time, or once more. It stands behind what was written before, also when the phone's clock is slow. */
+  /** For the first time, or once more. On a phone with a slow clock, too, it stands behind what was written before. */
   async send(channel: Channel, message: LocalMessage): Promise<void> {
     const { attachments, id, parent_id, quoted_message_id, text } = message;
     const { mentioned_channel, mentioned_group_ids, mentioned_here, mentioned_roles } = message;

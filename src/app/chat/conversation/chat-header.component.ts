@@ -1,33 +1,23 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe, onStepBack } from '@app/core';
-import { AvatarWithStatusComponent, DrawerComponent, OrvelIconButtonComponent } from '@app/ui/components';
-import { of, switchMap } from 'rxjs';
+import { DrawerComponent, OrvelIconButtonComponent } from '@app/ui/components';
 import type { Channel } from 'stream-chat';
 import { ChatService } from '../chat.service';
 import { describeChat } from '../connection/chat-names';
 import { followChannel } from '../connection/follow';
+import { ChatAvatarComponent } from '../list/chat-avatar.component';
 
 /** With whom the user is talking, and the ways out. */
 @Component({
   selector: 'orvel-chat-header',
-  imports: [AvatarWithStatusComponent, I18nPipe, OrvelIconButtonComponent],
+  imports: [ChatAvatarComponent, I18nPipe, OrvelIconButtonComponent],
   template: `
     <orvel-icon-button icon="arrow-left" [aria-label]="'common.back' | i18n" (onClick)="onBack()" />
     @if (isThread()) {
       <h2>{{ 'chats.thread' | i18n }}</h2>
     } @else {
       <button type="button" (click)="onClick()">
-        <orvel-avatar-with-status
-          aria-hidden="true"
-          size="m"
-          mode="thumbnail"
-          dotSize="l"
-          [initials]="chat().initials"
-          [thumbnailUrl]="chat().image"
-          [isGroupChat]="chat().isGroup"
-          [status]="isOnline() ? 'online' : 'offline'"
-        />
+        <orvel-chat-avatar [chat]="chat()" />
         <h2>{{ chat().title }}</h2>
       </button>
     }
@@ -48,12 +38,6 @@ export class ChatHeaderComponent {
     this.events();
     return describeChat(this.channel());
   });
-  private readonly other = computed(() => this.chat().other?.id);
-  protected readonly isOnline = toSignal(
-    toObservable(this.other).pipe(
-      switchMap((id) => (id ? this.chatService.connection()!.userStatus$(id) : of(false))),
-    ),
-  );
 
   constructor() {
     onStepBack(() => this.onBack());

@@ -1,18 +1,17 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, signal } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe } from '@app/core';
-import { AvatarWithStatusComponent, OrvelSpinnerComponent } from '@app/ui/components';
+import { OrvelSpinnerComponent } from '@app/ui/components';
 import { OrvelDateTimeDiffPipe } from '@app/widgets';
-import { of, switchMap } from 'rxjs';
 import type { Channel } from 'stream-chat';
 import { ChatService } from '../chat.service';
 import { describeChat } from '../connection/chat-names';
 import { followChannel } from '../connection/follow';
+import { ChatAvatarComponent } from './chat-avatar.component';
 
 /** One chat in a list: whose it is, what was written last, and how much of it is unread. */
 @Component({
   selector: 'orvel-chat-preview',
-  imports: [AvatarWithStatusComponent, I18nPipe, OrvelDateTimeDiffPipe, OrvelSpinnerComponent],
+  imports: [ChatAvatarComponent, I18nPipe, OrvelDateTimeDiffPipe, OrvelSpinnerComponent],
   templateUrl: './chat-preview.component.html',
   styleUrl: './chat-preview.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -41,10 +40,6 @@ export class ChatPreviewComponent {
     };
   });
   protected readonly userTyping = signal(false);
-  private readonly other = computed(() => this.chat().other?.id);
-  protected readonly isOnline = toSignal(
-    toObservable(this.other).pipe(switchMap((id) => (id ? this.connection.userStatus$(id) : of(false)))),
-  );
 
   constructor() {
     effect((onCleanup) => {

@@ -9,18 +9,18 @@ import {
   signal,
 } from '@angular/core';
 import { NotificationService } from '@app/core';
-import { AvatarWithStatusComponent } from '@app/ui/components';
 import { OrvelDateTimeDiffPipe } from '@app/widgets';
 import { InfiniteScrollComponent } from '@app/widgets/components';
 import type { MessageResponse } from 'stream-chat';
 import { ChatService } from '../chat.service';
 import { MESSAGES_A_PAGE } from '../connection/chat-connection';
+import { ChatAvatarComponent } from '../list/chat-avatar.component';
 import { markTerm } from './mark-term';
 
 /** Messages that a search has found. Each opens its conversation where it stands. */
 @Component({
   selector: 'orvel-chat-message-list',
-  imports: [AvatarWithStatusComponent, InfiniteScrollComponent, OrvelDateTimeDiffPipe],
+  imports: [ChatAvatarComponent, InfiniteScrollComponent, OrvelDateTimeDiffPipe],
   template: `
     <orvel-infinite-scroll [executingCallback]="isLoading()" (scrolled)="loadMore.emit()">
       <ul>
@@ -31,16 +31,7 @@ import { markTerm } from './mark-term';
               [attr.aria-disabled]="isOpening()"
               (click)="setAsActiveChannel(hit.message)"
             >
-              <orvel-avatar-with-status
-                aria-hidden="true"
-                size="ml"
-                mode="thumbnail"
-                dotSize="l"
-                [initials]="hit.initials"
-                [thumbnailUrl]="hit.image"
-                [isGroupChat]="hit.isGroup"
-                [status]="hit.message.user?.online ? 'online' : 'offline'"
-              />
+              <orvel-chat-avatar size="ml" [chat]="hit" />
               <span class="texts">
                 <span class="title">{{ hit.title }}</span>
                 <span class="last">
@@ -88,6 +79,7 @@ export class ChatMessageListComponent {
         image: groupChat ? image : message.user?.image,
         initials: name ? name.slice(0, 2).toUpperCase() : initialsOf(author),
         isGroup: !!groupChat,
+        other: (!groupChat && message.user) || undefined,
         parts: markTerm(message.text, this.searchTerm()),
         title: name || author,
       };
