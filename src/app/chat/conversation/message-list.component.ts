@@ -7,6 +7,7 @@ import {
   effect,
   inject,
   input,
+  linkedSignal,
   output,
   signal,
   viewChild,
@@ -24,8 +25,8 @@ import { MessageComponent } from './message.component';
 
 /** How near an end of the list further messages are asked for. */
 const NEAR_END_PX = 400;
-/** How many of the latest messages are drawn, from one picture to the next: a slow phone answers in between. */
-const DRAWN_IN_STEPS = [5, Infinity];
+/** From one picture to the next: a slow phone answers in between. */
+const DRAWN_AT_ONCE = 2;
 const PAUSE_AFTER_FAILURE_MS = 3000;
 
 /** What has been written in a chat, by day. It begins at its end, and keeps its place when older messages come. */
@@ -47,16 +48,10 @@ export class MessageListComponent {
   protected readonly today = inject(PresentDayService).today;
   private readonly scroller = viewChild.required<ElementRef<HTMLElement>>('scroller');
   protected readonly isLoading = signal(false);
-  private readonly drawn = signal(0);
-  private readonly isDrawn = computed(() => this.drawn() === Infinity);
 
   private readonly events = followChannel(this.channel, ({ type }) => !type.startsWith('typing.'));
   private readonly typingEvents = followChannel(this.channel, ({ type }) => type.startsWith('typing.'));
 
-  protected readonly messages = computed(() => {
-    const all = this.allMessages();
-    return all.slice(Math.max(0, all.length - this.drawn()));
-  });
   private readonly allMessages = computed(() => {
     this.events();
     const { cid, state } = this.channel();
@@ -70,6 +65,16 @@ export class MessageListComponent {
       .filter((message) => parent || isBetween(message, received, state.messagePagination));
     return [...received, ...unsent].sort((one, other) => +one.created_at - +other.created_at);
   });
+  /** How many of the oldest aren't drawn yet. */
+  private readonly undrawn = linkedSignal<LocalMessage[], number>({
+    source: this.allMessages,
+    computation: (all, former) => {
+      const drawn = new Set(former?.source.slice(former.value).map(({ id }) => id));
+      const first = all.findIndex(({ id }) => drawn.has(id));
+      return first < 0 ? all.length : first;
+    },
+  });
+  protected readonly messages = computed(() => this.allMessages().slice(this.undrawn()));
   protected readonly typing = computed(() => {
     this.events();
     this.typingEvents();
@@ -96,11 +101,14 @@ export class MessageListComponent {
   private shown?: { hasNext: boolean; height: number; newestId?: string };
 
   constructor() {
-    void this.draw();
-    // Before that, nothing may ask for sizes: the browser would have to lay out the page at once.
+    afterRenderEffect(() => {
+      if (this.undrawn())
+        void painted().then(() => this.undrawn.update((count) => Math.max(0, count - DRAWN_AT_ONCE)));
+    });
+    // Before all are drawn, nothing may ask for sizes: the browser would have to lay out the page at once.
     afterRenderEffect(() => {
       this.messages();
-      if (!this.isDrawn()) return;
+      if (this.undrawn()) return;
       this.keepPlace();
       void this.loadMore();
     });
@@ -109,7 +117,7 @@ export class MessageListComponent {
       const id = this.connection.jumpTo();
       const message = id && document.getElementById(`message-${id}`);
       if (!message) return;
-      this.connection.jumpTo.set(null);
+      if (!this.undrawn()) this.connection.jumpTo.set(null); // until then there is no middle to bring it to
       message.scrollIntoView({ block: 'center' });
       message.focus({ preventScroll: true });
     });
@@ -121,13 +129,6 @@ export class MessageListComponent {
           .markRead()
           .catch(() => undefined);
     });
-  }
-
-  private async draw(): Promise<void> {
-    for (const count of DRAWN_IN_STEPS) {
-      await painted();
-      this.drawn.set(count);
-    }
   }
 
   /**
@@ -158,7 +159,7 @@ export class MessageListComponent {
     const channel = this.channel();
     const parent = this.parent();
     const { messagePagination, messages } = channel.state;
-    if (this.isLoading() || !messages.length) return;
+    if (this.isLoading() || this.undrawn() || !messages.length) return;
     const isNearStart = scrollHeight + scrollTop - clientHeight < NEAR_END_PX;
     const limit = MESSAGES_A_PAGE;
     if (parent) {
@@ -196,8 +197,7 @@ export class MessageListComponent {
   }
 
   protected beginsDay(message: LocalMessage, index: number): boolean {
-    if (!this.isDrawn()) return false; // the first of those drawn may stand in the middle of its day
-    const former = this.messages()[index - 1];
+    const former = this.allMessages()[this.undrawn() + index - 1];
     return !former || !isSameDay(former.created_at, message.created_at);
   }
 

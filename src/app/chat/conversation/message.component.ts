@@ -82,12 +82,11 @@ export class MessageComponent {
 
   protected readonly reactions = computed(() => {
     const { own_reactions, reaction_groups } = this.message();
-    return REACTIONS.map(({ type, ...reaction }) => ({
-      ...reaction,
-      type,
-      count: reaction_groups?.[type]?.count ?? 0,
-      isOwn: !!own_reactions?.some((own) => own.type === type),
-    })).filter(({ count }) => count);
+    return REACTIONS.flatMap((reaction) => {
+      const count = reaction_groups?.[reaction.type]?.count;
+      const isOwn = !!own_reactions?.some(({ type }) => type === reaction.type);
+      return count ? { ...reaction, count, isOwn } : [];
+    });
   });
   protected readonly canAct = computed(() => {
     const { status, type } = this.message();

@@ -24,6 +24,7 @@ import {
   Sending,
   UnsentTextsService,
   onStepBack,
+  painted,
   toSearchable,
 } from '@app/core';
 import { TabItem } from '@app/ui';
@@ -137,7 +138,11 @@ export class ChatDetailsComponent {
   protected readonly members = signal<readonly ChatUser[] | null>(null);
   protected readonly hasFailed = signal(false);
   protected readonly search = new FormControl('', { nonNullable: true });
-  private readonly term = toSignal(this.search.valueChanges, { initialValue: '' });
+  /** Each letter shows before the members are looked through. */
+  private readonly term = toSignal(
+    this.search.valueChanges.pipe(switchMap((text) => painted().then(() => text))),
+    { initialValue: '' },
+  );
   /** Whom the search has found, if there is one. */
   protected readonly found = computed(() => {
     const term = toSearchable(this.term());

@@ -11,8 +11,7 @@ import {
   signal,
 } from '@angular/core';
 import { Router } from '@angular/router';
-import { I18nPipe, NavigationLinks, Sending, UnsentTextsService, pause } from '@app/core';
-import { AvatarInfoComponent, OrvelActionButtonComponent, PillComponent } from '@app/ui/components';
+import { NavigationLinks, Sending, UnsentTextsService, pause } from '@app/core';
 import { ContextMenuOption, ContextMenuService } from '@app/widgets';
 import { filter } from 'rxjs';
 import type { Channel } from 'stream-chat';
@@ -20,6 +19,7 @@ import { ChatService } from '../chat.service';
 import { ask } from '../connection/ask';
 import { GroupsService } from '../connection/groups.service';
 import { ChatUser } from './chat-user';
+import { MemberRowComponent } from './member-row.component';
 
 const FIRST_ROWS = 12;
 const ROWS_AT_ONCE = 2;
@@ -27,30 +27,15 @@ const ROWS_AT_ONCE = 2;
 /** Members of a group, each with what the user may do. */
 @Component({
   selector: 'orvel-member-rows',
-  imports: [AvatarInfoComponent, I18nPipe, OrvelActionButtonComponent, PillComponent],
+  imports: [MemberRowComponent],
   template: `
     <ul>
       @for (member of drawn(); track member.id) {
         <li [hidden]="found() && !found()!.has(member)">
-          <orvel-avatar-info
-            size="m"
-            mode="thumbnail"
-            [thumbnailUrl]="member.image"
-            [fullName]="member.name"
-            [initials]="member.initials"
-            [ocupation]="member.jobTitle"
-            [businessUnit]="member.company"
-            [status]="member.status"
-          />
-          @if (member.role === 'owner') {
-            <orvel-pill>{{ 'chats.admin' | i18n }}</orvel-pill>
-          }
-          <orvel-action-button
-            icon="more-horizontal"
-            size="xs"
-            [aria-label]="'chats.actions-for' | i18n: { name: member.name }"
-            [disabled]="leaving().includes(member.id) || !createContextMenuOptions(member).length"
-            (onClick)="toggleContextMenu($event, member)"
+          <orvel-member-row
+            [member]="member"
+            [hasActions]="!leaving().includes(member.id) && createContextMenuOptions(member).length > 0"
+            (menuOpened)="toggleContextMenu($event, member)"
           />
         </li>
       }
@@ -58,21 +43,17 @@ const ROWS_AT_ONCE = 2;
   `,
   styles: `
     li {
-      display: flex;
-      align-items: center;
-      gap: var(--orvel-space-12);
-      min-height: 5.6rem;
-      padding-block: var(--orvel-space-4);
       content-visibility: auto;
       contain-intrinsic-height: auto 5.6rem;
     }
 
+    /* Out of sight and out of reach, but still laid out. */
     li[hidden] {
-      display: none;
-    }
-
-    orvel-avatar-info {
-      flex: 1;
+      display: block;
+      visibility: hidden;
+      height: 0;
+      overflow: hidden;
+      content-visibility: hidden;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -89,7 +70,7 @@ export class MemberRowsComponent {
 
   readonly channel = input.required<Channel>();
   readonly members = input.required<readonly ChatUser[]>();
-  /** Leaves out all others. Their rows stay, as drawing them anew would take a slow phone too long. */
+  /** Leaves out all others. Their rows stay, as making them anew would take a slow phone too long. */
   readonly found = input<ReadonlySet<ChatUser>>();
   /** How many are drawn without being searched for. All of a large group at once would hold up a slow phone. */
   private readonly reach = signal(FIRST_ROWS);

@@ -1,7 +1,14 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  afterRenderEffect,
+  computed,
+  inject,
+  signal,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { I18nPipe, MIN_SEARCH_LENGTH, SettingsService } from '@app/core';
+import { I18nPipe, MIN_SEARCH_LENGTH, SettingsService, painted, pause } from '@app/core';
 import {
   FloatingButtonComponent,
   OrvelInputComponent,
@@ -12,6 +19,8 @@ import { EmptyStateComponent, InfiniteScrollComponent } from '@app/widgets/compo
 import { ChatService } from '../chat.service';
 import { ChatSearchResultsComponent } from '../search/chat-search-results.component';
 import { ChatPreviewComponent } from './chat-preview.component';
+
+const ROWS_AT_ONCE = 3;
 
 /** The chats in which something has been written, the latest first. */
 @Component({
@@ -40,13 +49,20 @@ export class ChatsListComponent {
   protected readonly search = new FormControl('', { nonNullable: true });
   protected readonly currentSearchTerm = signal('');
   protected readonly channels = computed(() => this.connection.list().channels);
+  /** How many are drawn. All at once would hold up a slow phone. */
+  private readonly reach = signal(ROWS_AT_ONCE);
+  protected readonly drawn = computed(() => this.channels().slice(0, this.reach()));
   protected readonly pagination = computed(() => this.connection.list().pagination);
   protected readonly isReloading = signal(true);
   protected readonly hasFailed = signal(false);
 
   constructor() {
     void this.connection.leaveActiveChannel();
-    void this.load();
+    void painted().then(() => this.load());
+    afterRenderEffect(() => {
+      if (this.reach() < this.channels().length)
+        void pause().then(() => this.reach.update((count) => count + ROWS_AT_ONCE));
+    });
     // Its own button empties the field.
     this.search.valueChanges.pipe(takeUntilDestroyed()).subscribe((text) => text || this.doSearch());
   }
