@@ -2,15 +2,15 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './platform.ts';
 import { MARCO, signIn, submitPassword } from './sign-in.ts';
 
-/** Loses the first request for code that has this in it, and is to be run: more is fetched ahead. */
-async function loseCode(page: Page, content: string) {
+/** Loses the first request for code that has this in it, and is to be run: more is fetched ahead. Or it never ends. */
+async function loseCode(page: Page, content: string, isEndless = false) {
   let isLost = false;
   await page.route(/\/(?!main-)[\w.-]+-[\w-]{8}\.js$/, async (route) => {
     const code = await (await fetch(route.request().url())).text();
     const isNeeded = route.request().resourceType() === 'script';
     if (isLost || !isNeeded || !code.includes(content)) return route.continue();
     isLost = true;
-    await route.abort();
+    if (!isEndless) await route.abort();
   });
 }
 
@@ -40,6 +40,17 @@ test('the chat opens although its code was lost once', async ({ page }) => {
   await isLoadedAnew;
   await chat.click();
   await expect(page.getByRole('dialog').getByRole('button', { name: /^Jonas Lindqvist/ })).toBeVisible();
+});
+
+test('a panel whose code never comes is not waited for without end', async ({ page }) => {
+  await page.clock.install();
+  await loseCode(page, '[[`orvel-give-recognition-form`]]', true);
+  await signIn(page, MARCO, '/profile/1203');
+  await page.getByRole('button', { name: 'Recognise' }).click();
+  await expect(page.locator('orvel-page-wait').filter({ visible: true })).toBeVisible();
+  await page.clock.fastForward('00:30');
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  await expect(page.locator('orvel-page-wait').filter({ visible: true })).toHaveCount(0);
 });
 
 test.describe(() => {

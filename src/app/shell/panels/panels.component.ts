@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -50,6 +51,7 @@ import { UserCompanionsService } from './user-companions.service';
     GiveRecognitionDrawerComponent,
     I18nPipe,
     LearningItemDetailsDrawerComponent,
+    NgTemplateOutlet,
     OrvelSpinnerComponent,
     PageWaitComponent,
     PostDrawerComponent,
