@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject, signal } from '@angular/core';
-import { ApiService, environment } from '@app/core';
+import { ApiService, environment, startOfMonth } from '@app/core';
 import { ViewHeaderType } from '@app/ui';
 import { TablePageRequest, TableSortRequest } from '@app/widgets';
 import { Observable, Subject } from 'rxjs';
@@ -68,13 +68,8 @@ export class LeaderboardsService {
       PageSize: pageSize,
       SortBy: sortBy.field,
       SortDirection: sortBy.asc ? 'ascending' : 'descending',
-      ...(period === 'month' && { From: startOfMonth().toISOString() }),
+      ...(period === 'month' && { From: startOfMonth(new Date()).toISOString() }),
     };
     return this.http.get<PointsLeaderboardReply>(this.api.gamification(path, operatorId), { params });
   }
-}
-
-function startOfMonth(): Date {
-  const now = new Date();
-  return new Date(now.getFullYear(), now.getMonth());
 }

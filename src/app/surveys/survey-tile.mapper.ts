@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { Mapper, readDate, startOfDay } from '@app/core';
+import { Mapper, isBeforeToday, readDate } from '@app/core';
 import { Tile, TileDetailType } from '@app/tiles';
 
 export interface PushSurveyReply {
@@ -21,7 +21,7 @@ export class SurveyTileMapper implements Mapper<PushSurveyReply, Tile> {
       type: TileDetailType.Survey,
       title: survey.name,
       dueDate,
-      isOverdue: !!dueDate && dueDate < startOfDay(new Date()),
+      isOverdue: isBeforeToday(dueDate),
       firstBlockId: survey.first_block_id,
       imageUrl: survey.cover_url ?? PICTURE,
       status: 'Incomplete', // the service lists no others

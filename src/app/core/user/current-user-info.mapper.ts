@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { startOfDay } from '../dates/days';
-import { readDate } from '../dates/read-date';
+import { readDay } from '../dates/due-day';
 import { Mapper } from '../mapping/mapper.service';
 import { InitialsMapper } from './initials.mapper';
 import { UserInfo } from './user.models';
@@ -44,7 +43,6 @@ export class CurrentUserInfoMapper implements Mapper<CurrentUserReplies, UserInf
       ? fullName(learner.forename, learner.surname)
       : fullName(platformUser?.firstName, platformUser?.lastName);
     const department = learner?.department || employee?.company_name || '';
-    const startDate = readDate(learner?.start_date);
     return {
       id: employee?.id || platformUser?.id,
       email: platformUser?.email || learner?.email || '',
@@ -52,7 +50,7 @@ export class CurrentUserInfoMapper implements Mapper<CurrentUserReplies, UserInf
       name,
       jobTitle: learner?.job_title || employee?.job_name || platformUser?.employeeJobTitle || '',
       site: learner?.branch ?? '',
-      startDate: startDate ? startOfDay(startDate) : undefined,
+      startDate: readDay(learner?.start_date) ?? undefined,
       initials: this.initialsMapper.map(name),
       phone: employee?.phone ?? undefined,
       avatarUrl: employee?.avatar_url ?? '',
