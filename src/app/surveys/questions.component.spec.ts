@@ -207,6 +207,18 @@ describe('QuestionsComponent', () => {
     expect(host.title()).toBeUndefined();
   });
 
+  it('opens no survey over the next page', async () => {
+    const router = TestBed.inject(Router);
+    router.resetConfig([{ path: 'schedule', children: [] }]);
+    const host = await showHost();
+    company.openSurveyDrawer(61, SurveyType.Survey);
+    await router.navigateByUrl('/?surveyId=');
+    await router.navigateByUrl('/schedule');
+    expect(() => answer(LIST, surveys(61))).toThrow('cancelled');
+    await host.fixture.whenStable();
+    expect(host.title()).toBeUndefined();
+  });
+
   it('makes way for a notification', async () => {
     const host = await showHost();
     company.openSurveyDrawer(3, SurveyType.KnowledgeCheckReadOnly, 30, 'Nuts', 0, 1, 0, true);

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationStart, Router } from '@angular/router';
 import {
   AppEventType,
   EventNotifierService,
@@ -7,12 +8,13 @@ import {
   PushNotificationService,
   SessionService,
   SettingsService,
+  withoutQuery,
 } from '@app/core';
 import { Tile, TileDetailType } from '@app/tiles';
 import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
 import { DrawerComponent, PageWaitComponent } from '@app/ui/components';
 import { EmptyStateComponent } from '@app/widgets/components';
-import { Subscription, skip } from 'rxjs';
+import { Subscription, filter, skip } from 'rxjs';
 import { CompanyService } from './company.service';
 import { EvaluationRole } from './evaluations.models';
 import { SurveyKinds } from './survey-kinds';
@@ -73,6 +75,14 @@ export class QuestionsComponent {
         this.closeDrawer();
         this.surveyList.set(undefined);
       });
+    const router = inject(Router);
+    router.events
+      .pipe(
+        filter((event) => event instanceof NavigationStart),
+        filter(({ url }) => this.isWaiting() && withoutQuery(url) !== withoutQuery(router.url)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.closeDrawer()); // it would open over the next page
     inject(DestroyRef).onDestroy(() => this.loading.unsubscribe());
   }
 
