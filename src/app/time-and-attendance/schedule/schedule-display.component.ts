@@ -1,6 +1,7 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  DestroyRef,
   ElementRef,
   Injector,
   afterNextRender,
@@ -64,6 +65,7 @@ import { ScheduleMonthComponent } from './schedule-month.component';
 })
 export class ScheduleDisplayComponent {
   private readonly calendarDateService = inject(CalendarDateService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly injector = inject(Injector);
   /** The page provides them where the entries can be filtered. */
   protected readonly filters = inject(ScheduleFiltersService, { optional: true });
@@ -178,6 +180,7 @@ export class ScheduleDisplayComponent {
     const heading = this.days()[this.scrollToIndex()]?.nativeElement.firstElementChild;
     if (!heading) return;
     await nearWindow(heading);
+    if (this.destroyRef.destroyed) return;
     afterNextRender(() => this.scrollToSomeDay('instant'), { injector: this.injector });
   }
 
