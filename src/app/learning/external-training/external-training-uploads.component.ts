@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, input } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { I18nPipe, NotificationService, PreviousRouteService, Sending } from '@app/core';
+import { I18nPipe, NotificationService, PreviousRouteService, Sending, UnsentTextsService } from '@app/core';
 import { ButtonComponent, VeilComponent } from '@app/ui/components';
 import { DragDropComponent } from '@app/widgets/components';
 import { EvidenceSender } from '../evidence-sender';
@@ -62,6 +62,12 @@ export class ExternalTrainingUploadsComponent {
   protected readonly uploads = new Sending('external training');
   private readonly evidenceSender = new EvidenceSender();
 
+  constructor() {
+    inject(UnsentTextsService).watch(
+      () => !!this.formGroup.value.files?.length && !this.uploads.isSending(this.training().id),
+    );
+  }
+
   protected onUploadedFileError(message: string): void {
     this.notificationService.showToast('error', message);
   }
@@ -76,8 +82,11 @@ export class ExternalTrainingUploadsComponent {
     const place = { about: `external training/${id}`, uploads, uploads$ };
     this.uploads.send(this.evidenceSender.store(files, send, place), {
       about: id,
-      // Who has left the page meanwhile stays where they are.
-      onSuccess: (isDone) => isDone && !this.destroyRef.destroyed && this.previousRoute.stepBack(),
+      onSuccess: (isDone) => {
+        if (!isDone || this.destroyRef.destroyed) return; // who has left the page meanwhile stays where they are
+        this.formGroup.reset();
+        this.previousRoute.stepBack();
+      },
     });
   }
 }

@@ -3,7 +3,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService } from '@app/core';
+import { NotificationService, UnsentTextsService } from '@app/core';
 import {
   answer,
   chooseFiles,
@@ -82,6 +82,7 @@ describe('The page of an outside training', () => {
     vi.spyOn(history, 'length', 'get').mockReturnValue(2);
     const goBack = vi.spyOn(TestBed.inject(Location), 'back');
     await open({ allow_trainee_upload: true });
+    const isAskedBeforeLeaving = () => TestBed.inject(UnsentTextsService).areThere();
     const files = ['notes.pdf', 'glass.jpg'].map((name) => new File(['…'], name));
     await chooseFiles(files);
 
@@ -93,11 +94,11 @@ describe('The page of an outside training', () => {
     expect([form.get('trainee_external_training'), form.get('filename')]).toEqual(['42', 'notes.pdf']);
     first.flush(null);
     refuse(ATTACHMENTS);
-    expect(goBack).not.toHaveBeenCalled();
+    expect([goBack.mock.calls.length, isAskedBeforeLeaving()]).toEqual([0, true]);
 
     await press('Submit');
     answer(ATTACHMENTS, null);
-    expect(goBack).toHaveBeenCalledOnce();
+    expect([goBack.mock.calls.length, isAskedBeforeLeaving()]).toEqual([1, false]);
     expect(TestBed.inject(NotificationService).notifier.notifications).toEqual([
       { type: 'error', message: 'glass.jpg, There was a problem uploading the file.' },
       { type: 'success', message: 'competences.success.file-uploaded' },
