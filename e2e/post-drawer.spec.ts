@@ -37,6 +37,8 @@ test('emoji and GIFs are chosen by keyboard, clear of the header', async ({ page
   await button.evaluate((element) => element.scrollIntoView());
   await button.press('Enter');
   const panel = page.locator('orvel-picker-overlay > div');
+  await panel.getByPlaceholder('Search').fill('no such emoji');
+  await expect(panel.getByRole('button', { name: '👍' })).toHaveCount(0);
   await panel.getByPlaceholder('Search').fill('pizza');
   await panel.getByRole('button', { name: '🍕' }).press('Enter');
   expect(await findBarriers(page)).toEqual([]);

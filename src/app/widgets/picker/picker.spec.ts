@@ -50,8 +50,9 @@ describe('The picker', () => {
     const { fixture, page } = await open();
     const emojis: string[] = [];
     fixture.componentInstance.emojiInput$.subscribe((emoji) => emojis.push(emoji));
-    await vi.waitFor(() => expect(page.querySelector('section')).toBeTruthy());
-    for (const emoji of ['👍', '😀']) controlNamed(emoji, page.querySelector('section')!).click();
+    for (const emoji of ['👍', '😀']) {
+      (await vi.waitFor(() => controlNamed(emoji, page.querySelector('section')!))).click();
+    }
     expect(emojis).toEqual(['👍', '😀']);
 
     document.body.click();
