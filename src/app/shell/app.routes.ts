@@ -1,10 +1,12 @@
-import { Routes } from '@angular/router';
+import { inject } from '@angular/core';
+import { CanMatchFn, Router, Routes } from '@angular/router';
 import {
   NavigationLinks,
   authGuard,
   authMatchGuard,
   configurationGuard,
   featureGuard,
+  painted,
   typedTextGuard,
 } from '@app/core';
 
@@ -29,6 +31,12 @@ const {
   Training,
   UserVerification,
 } = NavigationLinks;
+
+/** The frame that answers a tap comes first: to find a page and its code keeps a slow phone busy. Nobody sees others. */
+const answerTap: CanMatchFn = async () => {
+  if (inject(Router).navigated && !document.hidden) await painted();
+  return true;
+};
 
 /** Where the children of a route don't fit an address, the next routes are tried: "learning/collections" needs that. */
 const PAGES: Routes = [
@@ -148,7 +156,7 @@ export const APP_ROUTES: Routes = [
   { path: '', pathMatch: 'full', redirectTo: Home.path },
   {
     path: Home.path,
-    canMatch: [authMatchGuard],
+    canMatch: [answerTap, authMatchGuard],
     canActivate: [authGuard, typedTextGuard],
     runGuardsAndResolvers: 'always',
     data: { breadcrumbs: [Home] },
@@ -169,6 +177,7 @@ export const APP_ROUTES: Routes = [
   },
   {
     path: '',
+    canMatch: [answerTap],
     canActivate: [authGuard, configurationGuard, typedTextGuard],
     runGuardsAndResolvers: 'always',
     children: PAGES,

@@ -1,14 +1,6 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  ElementRef,
-  effect,
-  inject,
-  signal,
-  viewChild,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, effect, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { I18nPipe, painted } from '@app/core';
+import { I18nPipe, hasBeenPainted } from '@app/core';
 import { DrawerComponent, OrvelSpinnerComponent, TryAgainComponent } from '@app/ui/components';
 import { EmptyStateComponent } from '@app/widgets/components';
 import { ChatService } from '../chat.service';
@@ -39,8 +31,7 @@ export class ChatsComponent {
   protected readonly chatService = inject(ChatService);
   protected readonly connection = this.chatService.connection;
   protected readonly view = toSignal(this.chatService.currentView$);
-  /** The drawer is there before its content, which takes a slow phone a moment. */
-  protected readonly isDrawn = signal(false);
+  protected readonly hasBeenPainted = hasBeenPainted();
 
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
 
@@ -51,7 +42,6 @@ export class ChatsComponent {
       // The pressed button goes with the former view, and would take the focus along.
       if (content.contains(document.activeElement)) content.focus({ preventScroll: true });
     });
-    void painted().then(() => this.isDrawn.set(true));
     // Whoever was removed from the open chat, or whose group is gone, must not write into the next one.
     effect(() => {
       const isInChat = this.view() === 'chat' || this.view() === 'details';

@@ -1,3 +1,4 @@
+import { PendingTasks, Signal, inject, signal } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { first } from 'rxjs';
 
@@ -6,6 +7,19 @@ export const pause = () => new Promise<void>((resolve) => setTimeout(resolve));
 
 /** Waits until the page has been laid out and painted: what measures it then has nothing to wait for. */
 export const painted = () => new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+
+/**
+ * Whether the component has been on the screen. What answers a tap is drawn alone first, then what stands in it: that
+ * keeps a slow phone busy.
+ */
+export function hasBeenPainted(): Signal<boolean> {
+  const isPainted = signal(false);
+  inject(PendingTasks).run(async () => {
+    await painted();
+    isPainted.set(true);
+  });
+  return isPainted.asReadonly();
+}
 
 /** Runs work that nobody waits for once the browser has nothing better to do. A slow phone may never get that far. */
 export function whenIdle(work: () => void): void {

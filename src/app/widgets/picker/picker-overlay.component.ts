@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, OnInit, input, output, signal } from '@angular/core';
-import { I18nPipe, onStepBack, painted } from '@app/core';
+import { I18nPipe, hasBeenPainted, onStepBack } from '@app/core';
 import { TabItem } from '@app/ui';
 import { OrvelSpinnerComponent, TabsComponent } from '@app/ui/components';
 import { Subject } from 'rxjs';
@@ -69,12 +69,10 @@ export class PickerOverlayComponent implements OnInit {
 
   protected tabs: TabItem[] = [];
   protected readonly activeTab = signal<string>(PickerTab.Emoji);
-  /** The frame answers the tap alone: what stands in it keeps a slow phone busy. */
-  protected readonly hasBeenPainted = signal(false);
+  protected readonly hasBeenPainted = hasBeenPainted();
 
   constructor() {
     onStepBack(() => this.closeEmojiPicker());
-    void painted().then(() => this.hasBeenPainted.set(true));
   }
 
   ngOnInit(): void {

@@ -3,7 +3,7 @@ import { inputBinding, outputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { KIV_STAFF_SERVICE_TOKEN, MenuService, Operator } from '@app/core';
-import { operatorProducts, press, provideTexts } from '@app/core/testing';
+import { controlNamed, operatorProducts, press, provideTexts } from '@app/core/testing';
 import { MenuMobileComponent } from './menu-mobile.component';
 
 const operators = ['Alameda', 'Brasa'].map((title, id) => ({ id, title, default: !id }) as Operator);
@@ -61,6 +61,15 @@ describe('MenuMobileComponent', () => {
     await press('Goals', more);
     expect(panel()).toBeNull();
     expect(TestBed.inject(Router).url).toBe('/career/goals');
+  });
+
+  it('marks the entry of a page that is on its way', async () => {
+    const { bar } = await openMore();
+    const home = controlNamed('Home', bar.querySelector('nav')!);
+    home.click();
+    TestBed.tick();
+    expect(TestBed.inject(Router).url).toBe('/');
+    expect(home.getAttribute('aria-current')).toBe('page');
   });
 
   it('offers another operator only to those who have one, and everybody the way out', async () => {

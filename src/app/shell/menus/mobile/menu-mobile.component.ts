@@ -13,7 +13,7 @@ import {
   signal,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { EventType, Router, RouterLink, RouterLinkActive } from '@angular/router';
+import { EventType, Router, RouterLink } from '@angular/router';
 import { Observable, filter, firstValueFrom, map } from 'rxjs';
 import {
   EnabledMenuItemsPipe,
@@ -24,7 +24,7 @@ import {
   Operator,
   PushNotificationService,
   onStepBack,
-  painted,
+  whenIdle,
 } from '@app/core';
 import { AnimationDirective } from '@app/ui/components';
 import { MenuMobileItemComponent } from './menu-mobile-item.component';
@@ -46,7 +46,6 @@ async function endOfNavigation({ currentNavigation, events }: Router): Promise<v
     MenuMobileItemComponent,
     MenuMoreComponent,
     RouterLink,
-    RouterLinkActive,
   ],
   schemas: [CUSTOM_ELEMENTS_SCHEMA], // the assistant's button
   templateUrl: './menu-mobile.component.html',
@@ -54,6 +53,8 @@ async function endOfNavigation({ currentNavigation, events }: Router): Promise<v
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MenuMobileComponent {
+  private readonly router = inject(Router);
+
   readonly options$ = input.required<Observable<NavigationLink[]>>();
   readonly operators = input<Operator[]>([]);
   readonly logoutEvent = output();
@@ -73,7 +74,6 @@ export class MenuMobileComponent {
       .subscribe(() => this.setDisplay(false));
 
     const document = inject(DOCUMENT);
-    const router = inject(Router);
     const { awaitsLegalNotice } = inject(InitializationService); // for which the menus make room
     const coversPage = computed(() => this.displayMenuMore() && !awaitsLegalNotice());
     // Nobody sees the page behind the panel, so nobody should get there by keyboard or screen reader.
@@ -81,10 +81,10 @@ export class MenuMobileComponent {
       const page = coversPage() && document.querySelector('main');
       if (!page) return;
       // The browser goes through the whole page for this: the panel comes first, and a page that is left is spared.
-      const covered = painted().then(() => (page.inert = true));
+      const covered = new Promise<void>(whenIdle).then(() => (page.inert = coversPage()));
       const uncover = async () => {
         await covered;
-        await endOfNavigation(router);
+        await endOfNavigation(this.router);
         page.inert = coversPage();
       };
       onCleanup(() => void uncover());
@@ -94,6 +94,12 @@ export class MenuMobileComponent {
 
   protected setDisplay(isShown: boolean): void {
     this.displayMenuMore.set(isShown);
+  }
+
+  /** Marks an entry with the tap on it, not with its page: a slow phone needs a moment for that. */
+  protected leadsHere({ link }: NavigationLink): boolean {
+    const address = String(this.router.currentNavigation()?.extractedUrl ?? this.router.url);
+    return `${address.split(/[?#]/)[0]}/`.startsWith(`${link}/`);
   }
 
   protected closeMore(opener: HTMLElement): void {

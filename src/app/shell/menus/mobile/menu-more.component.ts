@@ -1,14 +1,5 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  PendingTasks,
-  computed,
-  inject,
-  input,
-  output,
-  signal,
-} from '@angular/core';
-import { I18nPipe, NavigationLink, Operator, painted } from '@app/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
+import { I18nPipe, NavigationLink, Operator, hasBeenPainted } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { OrvelIconButtonComponent, OrvelIconComponent, TryAgainComponent } from '@app/ui/components';
 import { firstValueFrom } from 'rxjs';
@@ -47,15 +38,7 @@ export class MenuMoreComponent {
 
   protected readonly selectedOperatorId = computed(() => this.operators().find((it) => it.default)?.id);
   protected readonly isApplyingConfig = signal(false);
-  /** The panel alone answers the tap: what is in it keeps a slow phone busy. */
-  protected readonly hasSections = signal(false);
-
-  constructor() {
-    inject(PendingTasks).run(async () => {
-      await painted();
-      this.hasSections.set(true);
-    });
-  }
+  protected readonly hasBeenPainted = hasBeenPainted();
 
   protected closeMenu(): void {
     this.setDisplay.emit(false);
