@@ -54,6 +54,15 @@ test('the panel keeps what is typed, and hands the focus back to its button', as
   await expect(field(page)).toHaveValue('How do I');
 });
 
+test('nothing can be asked before the earlier answers are there', async ({ page, platform }) => {
+  await platform.hold('/services/assistant/current-conversation');
+  await page.reload();
+  await launcher(page).press('Enter');
+  await expect(field(page)).toBeDisabled();
+  await platform.release();
+  await expect(field(page)).toBeFocused();
+});
+
 test('greeting and answer are open to everybody', async ({ page }) => {
   await expect(log(page)).toContainText('Mei');
   expect(await findBarriers(page, 'qzv-ai-full-assistant')).toEqual([]);

@@ -2,7 +2,6 @@ import {
   ChangeDetectionStrategy,
   Component,
   DestroyRef,
-  afterNextRender,
   computed,
   effect,
   inject,
@@ -65,7 +64,7 @@ export class ChatbotChatFooterComponent {
   private readonly toastService = inject(ToastService);
   private readonly translate = inject(TranslateService);
 
-  /** The conversation isn't there yet. People may type already. */
+  /** The conversation isn't there yet. */
   readonly disabled = input(false);
   readonly grayBg = input(false);
 
@@ -98,7 +97,11 @@ export class ChatbotChatFooterComponent {
     effect(() => {
       if (this.draft() !== this.text.value) this.text.setValue(this.draft());
     });
-    afterNextRender(() => this.focusField());
+    effect(() => {
+      if (this.disabled()) return this.text.disable();
+      this.text.enable();
+      this.focusField();
+    });
     this.destroyRef.onDestroy(() => this.giveUp());
   }
 

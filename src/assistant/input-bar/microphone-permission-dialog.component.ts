@@ -11,10 +11,10 @@ import { DialogComponent } from '../kit/containers/dialog.component';
     <qzv-ai-dialog
       iconName="Microphone"
       [title]="'dialog.microphone_permission.title' | translate"
-      (closeDialog)="close()"
+      (closeDialog)="close($event)"
     >
       <p body>{{ 'dialog.microphone_permission.body' | translate }}</p>
-      <qzv-ai-main-button action [text]="'globals.accept' | translate" (click)="close()" />
+      <qzv-ai-main-button action [text]="'globals.accept' | translate" (click)="close($event)" />
     </qzv-ai-dialog>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -22,7 +22,9 @@ import { DialogComponent } from '../kit/containers/dialog.component';
 export class MicrophonePermissionDialogComponent {
   private readonly overlay = inject(OverlayRef);
 
-  protected close(): void {
+  /** The page behind must not take it for a click of its own. */
+  protected close(click: Event): void {
+    click.stopPropagation();
     this.overlay.detach();
   }
 }

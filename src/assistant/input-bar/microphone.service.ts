@@ -38,7 +38,7 @@ export class MicrophoneService {
       this.audio = new Promise((resolve) => (recorder.ondataavailable = ({ data }) => resolve(data)));
       recorder.start();
     } catch (error) {
-      if (this.owner === owner) this.endRecording();
+      if (this.owner === owner) this.abortRecording();
       throw error;
     }
   }
@@ -49,18 +49,19 @@ export class MicrophoneService {
     if (!audio || !recorder) throw new Error('No recording');
     if (recorder.state === 'recording') recorder.stop();
     const recorded = await audio;
-    if (this.recorder === recorder) this.endRecording();
+    if (this.recorder === recorder) this.abortRecording();
     return recorded;
   }
 
   /** Lets go of the microphone, unless somebody else is using it. */
   destroy(owner: object): void {
     if (this.owner && this.owner !== owner) return;
-    this.endRecording();
+    this.abortRecording();
     this.release();
   }
 
-  private endRecording(): void {
+  /** The microphone stays open for the next one. */
+  abortRecording(): void {
     if (this.recorder?.state === 'recording') this.recorder.stop();
     this.recorder = undefined;
     this.owner = undefined;
