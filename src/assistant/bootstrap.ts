@@ -1,6 +1,6 @@
 import { provideHttpClient, withInterceptors, withNoXsrfProtection } from '@angular/common/http';
 import { APP_ID, Type, inject, provideAppInitializer } from '@angular/core';
-import { createApplication } from '@angular/platform-browser';
+import { REMOVE_STYLES_ON_COMPONENT_DESTROY, createApplication } from '@angular/platform-browser';
 import { piecesInterceptor } from './answers/pieces.interceptor';
 import { checkConfiguration } from './check-configuration';
 import { ASSISTANT_CONFIGURATION } from './configuration.token';
@@ -33,6 +33,8 @@ export async function bootstrapAssistant(configuration: AssistantConfiguration):
   const application = await createApplication({
     providers: [
       { provide: APP_ID, useValue: 'assistant' }, // keeps its styles apart from the page's
+      // Taking out a style sheet has the browser calculate all styles anew, for each answer that is waited for.
+      { provide: REMOVE_STYLES_ON_COMPONENT_DESTROY, useValue: false },
       { provide: ASSISTANT_CONFIGURATION, useValue: configuration },
       { provide: ApiConfiguration, useValue: { basePath: configuration.apiBaseUrl } },
       // The service knows its users by their token alone. To look for a cookie takes a phone some milliseconds.

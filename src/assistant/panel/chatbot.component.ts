@@ -69,7 +69,9 @@ export class ChatbotComponent implements OnInit {
   private readonly openedAt = new Date();
   private readonly scroll = viewChild.required<ElementRef<HTMLElement>>('scroll');
   private readonly start = viewChild.required<ElementRef<HTMLElement>>('start');
+  // A phone draws the panel, then the last message, then all else, with time to answer in between.
   private readonly isPrepared = signal(false);
+  protected readonly isReadable = signal(false);
   /** A stored conversation opens with its last message. What stands above follows as there is room, or a scroll. */
   private readonly firstDrawn = linkedSignal<AssistantMessage[], number>({
     source: this.messages,
@@ -87,10 +89,10 @@ export class ChatbotComponent implements OnInit {
   constructor() {
     setTimeout(() => this.isPrepared.set(true));
     afterRenderEffect(() => {
-      if (this.isPrepared()) requestAnimationFrame(() => setTimeout(warmUp)); // for the next answer
+      if (this.isPrepared()) requestAnimationFrame(() => setTimeout(() => this.drawRest()));
     });
     effect((onCleanup) => {
-      if (!this.isPrepared() || !this.firstDrawn()) return;
+      if (!this.isReadable() || !this.firstDrawn()) return;
       const observer = new IntersectionObserver(
         (entries) => {
           if (entries.some(({ isIntersecting }) => isIntersecting))
@@ -102,7 +104,7 @@ export class ChatbotComponent implements OnInit {
       onCleanup(() => observer.disconnect());
     });
     // Whoever asks wants to see the answer, wherever they have been reading.
-    effect(() => {
+    afterRenderEffect(() => {
       if (this.messageCount()) this.scroll().nativeElement.scrollTop = 0;
     });
     let wasWaiting = false;
@@ -118,6 +120,11 @@ export class ChatbotComponent implements OnInit {
 
   ngOnInit(): void {
     this.chatbotService.init(this.type());
+  }
+
+  private drawRest(): void {
+    this.isReadable.set(true);
+    warmUp(); // for the next answer
   }
 
   /** Only what is new slides in, and no answer that is there at once. */

@@ -6,8 +6,8 @@ import { openScreen } from './open-screen';
 @Component({
   selector: 'qzv-ai-markdown',
   template: `
-    @for (block of blocks(); track $index) {
-      <div [innerHTML]="block"></div>
+    @for (part of parts(); track $index) {
+      <div [innerHTML]="part"></div>
     }
   `,
   styleUrl: './markdown.component.scss',
@@ -17,7 +17,7 @@ import { openScreen } from './open-screen';
 export class MarkdownComponent {
   readonly text = input.required<string>();
   private readonly converter = new MarkdownConverter();
-  protected readonly blocks = computed(() => this.converter.markdownToHtml(this.text()));
+  protected readonly parts = computed(() => this.converter.markdownToHtml(this.text()));
 
   /** Nothing that the page holds may go with it: other sites get a window of their own. */
   protected follow(event: MouseEvent): void {
