@@ -1,7 +1,7 @@
 import { inject, signal } from '@angular/core';
 import { ANSWER_TIMEOUT_MS, NotificationService, Sending, UserService, environment } from '@app/core';
 import { OrvelModalService } from '@app/ui';
-import { BehaviorSubject, Observable, firstValueFrom } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import {
   Channel,
   ChannelFilters,
@@ -10,7 +10,6 @@ import {
   ChannelOptions,
   Event,
   StreamChat,
-  UserResponse,
 } from 'stream-chat';
 import type { ChatIdentity } from '../chat-identity';
 import { DraftsService, toDraftKey } from '../drafts/drafts.service';
@@ -18,6 +17,7 @@ import { ask } from './ask';
 import { listNames } from './chat-names';
 import { announceChange } from './follow';
 import { Outbox } from './outbox';
+import { Presence } from './presence';
 
 export const MESSAGES_A_PAGE = 10;
 const CHATS_A_PAGE = 25;
@@ -43,7 +43,7 @@ export class ChatConnection {
       notificationAddedToChannelHandler: (_, event) => this.showAddedChannel(event),
     },
   });
-  private readonly presence = new Map<string, BehaviorSubject<boolean>>();
+  readonly presence = new Presence(this.client);
   private readonly deletion = new Sending();
   private lastActiveChannelId?: string;
 
@@ -216,26 +216,6 @@ export class ChatConnection {
     );
   }
 
-  /** Whether somebody is online, and from then on each change of it. */
-  userStatus$({ id, online = this.client.state.users[id]?.online }: UserResponse): Observable<boolean> {
-    const known = this.presence.get(id);
-    if (known) return known;
-    const status = new BehaviorSubject(online ?? false);
-    this.presence.set(id, status);
-    if (online === undefined) {
-      this.getUser(id).then(
-        (found) => status.next(found?.online ?? false),
-        () => undefined, // they count as offline until an event says otherwise
-      );
-    }
-    return status;
-  }
-
-  async getUser(id: string): Promise<UserResponse | undefined> {
-    const { users } = await this.client.queryUsers({ id });
-    return users.find((user) => user.id === id);
-  }
-
   /** The one that came with the user, and a new one whenever it has expired. */
   private provideToken(): () => Promise<string> {
     let token = this.identity.chatUserToken;
@@ -247,10 +227,9 @@ export class ChatConnection {
   }
 
   private handleEvent(event: Event): void {
-    const { channel, cid = channel?.cid ?? '', online, total_unread_count, type, user } = event;
+    const { channel, cid = channel?.cid ?? '', online, total_unread_count, type } = event;
     if (type === 'connection.changed') this.isOnline.set(!!online);
     if (total_unread_count != null) this.reportUnread(total_unread_count);
-    if (user?.online !== undefined) this.presence.get(user.id)?.next(user.online);
     if (type === 'connection.recovered') void this.catchUp();
     const changed = this.client.activeChannels[cid];
     if (changed && (type === 'message.new' || type === 'chat.changed')) this.outbox.forgetReceived(changed);
@@ -286,7 +265,7 @@ export class ChatConnection {
     for (const { state } of Object.values(this.client.activeChannels)) state.threads = {}; // they are loaded anew
     // List and conversation each have a way of their own to ask again.
     await Promise.allSettled([active && this.refresh(active), this.initChannels()]);
-    for (const [id, status] of this.presence) status.next(this.client.state.users[id]?.online ?? false);
+    this.presence.catchUp();
   }
 
   /** Whoever reads further up keeps their place, unless more was missed than comes at once. */

@@ -19,7 +19,8 @@ export function toLinks(attachments: readonly Attachment[]): AttachmentLink[] {
   });
 }
 
-function toAddress(text?: string): string | undefined {
+/** None for what is no web page. */
+export function toAddress(text?: string): string | undefined {
   try {
     return readWebAddress(text);
   } catch {

@@ -1,5 +1,5 @@
 import { toPattern } from '@app/core';
-import { readWebAddress } from '@shared/read-web-address';
+import { toAddress } from './attachment-links';
 
 export interface TextPart {
   text: string;
@@ -23,12 +23,4 @@ export function splitText(text: string, names: readonly string[]): TextPart[] {
       if (part.startsWith('@')) return { text: part, isMention: true };
       return { text: part, address: toAddress(part) };
     });
-}
-
-function toAddress(text: string): string | undefined {
-  try {
-    return readWebAddress(/^www\./i.test(text) ? `https://${text}` : text);
-  } catch {
-    return undefined;
-  }
 }

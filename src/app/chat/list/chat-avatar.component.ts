@@ -24,7 +24,7 @@ import { ChatService } from '../chat.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ChatAvatarComponent {
-  private readonly connection = inject(ChatService).connection()!;
+  private readonly presence = inject(ChatService).connection()!.presence;
 
   readonly chat = input.required<{
     image?: string;
@@ -35,7 +35,7 @@ export class ChatAvatarComponent {
   readonly size = input<'m' | 'ml'>('m');
   protected readonly isOnline = toSignal(
     toObservable(computed(() => this.chat().other)).pipe(
-      switchMap((user) => (user ? this.connection.userStatus$(user) : of(false))),
+      switchMap((user) => (user ? this.presence.userStatus$(user) : of(false))),
     ),
   );
 }
