@@ -68,6 +68,8 @@ for (const { place, width } of [
     await platform.hold(PRODUCTS);
     await page.getByRole('option', { name: 'Brasa Grill Houses' }).click();
     await expect(page.getByRole('heading', { name: 'Applying operator configuration' })).toBeVisible();
+    await page.goBack(); // leads nowhere: whatever is begun on the page would be lost with it
+    await expect(page.getByRole('heading', { name: 'Applying operator configuration' })).toBeVisible();
     await platform.release();
     await expect(page.getByRole('heading', { name: 'Applying operator configuration' })).toBeHidden();
     await expectSignedIn(page);

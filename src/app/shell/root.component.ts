@@ -108,15 +108,12 @@ export class RootComponent {
   private readonly isMobile = this.platformService.isMobile;
   protected readonly hasSideMenu = computed(() => this.platformService.width() >= DESKTOP_BREAKPOINT);
 
-  /** While an operator is being switched. Nothing may cover the legal notice that the switch may wait for. */
-  protected readonly isApplyingConfig = signal(false);
+  /** Nothing may cover the legal notice that the switch to another operator may wait for. */
+  protected readonly isApplyingConfig = this.initializationService.isApplyingConfig;
   private readonly awaitsLegalNotice = this.initializationService.awaitsLegalNotice;
   protected readonly isCovered = computed(() => this.isApplyingConfig() && !this.awaitsLegalNotice());
 
-  /** The footer keeps the page covered during a switch, so it stays even where the new operator has none. */
-  protected readonly hasFooter = computed(
-    () => !this.isMobile() || !this.isValidOperator() || this.isApplyingConfig(),
-  );
+  protected readonly hasFooter = computed(() => !this.isMobile() || !this.isValidOperator());
 
   private readonly fillsWindow = signal(!this.authService.hasToken);
   protected readonly showsPages = computed(() => this.isValidOperator() || this.awaitsLegalNotice());

@@ -66,6 +66,9 @@ export class InitializationService {
   /** Pages wait for this before they load. */
   readonly isConfigurationApplied$ = this.configurationApplied.asObservable();
 
+  /** While the menus take the user to another operator. Nobody may use the page: it is about to start anew. */
+  readonly isApplyingConfig = signal(false);
+
   /** Whether the configuration waits for the user's answer to the legal notice. */
   readonly awaitsLegalNotice = signal(false);
 

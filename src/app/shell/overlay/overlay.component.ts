@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { I18nPipe } from '@app/core';
+import { I18nPipe, onStepBack } from '@app/core';
 import { OrvelSpinnerComponent } from '@app/ui/components';
 
 /** Covers everything while another operator is being set up. */
@@ -40,4 +40,8 @@ import { OrvelSpinnerComponent } from '@app/ui/components';
 })
 export class OverlayComponent {
   readonly show = input(false);
+
+  constructor() {
+    onStepBack(() => undefined, this.show);
+  }
 }

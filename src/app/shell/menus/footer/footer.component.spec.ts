@@ -1,8 +1,9 @@
 import { HttpTestingController } from '@angular/common/http/testing';
-import { inject, inputBinding, outputBinding } from '@angular/core';
+import { inject, inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import {
+  InitializationService,
   KIV_STAFF_SERVICE_TOKEN,
   NotificationService,
   Operator,
@@ -32,12 +33,9 @@ describe('FooterComponent', () => {
       ],
     });
     TestBed.inject(SettingsService).setSettings([{ featureKey: 'kivStaff', enabled: hasKivStaff }]);
-    const busy: boolean[] = [];
+    const isBusy = TestBed.inject(InitializationService).isApplyingConfig;
     const fixture = TestBed.createComponent(FooterComponent, {
-      bindings: [
-        inputBinding('operators', () => operators),
-        outputBinding<boolean>('isApplyingConfig', (isBusy) => busy.push(isBusy)),
-      ],
+      bindings: [inputBinding('operators', () => operators)],
     });
     const footer: HTMLElement = fixture.nativeElement;
     const server = TestBed.inject(HttpTestingController);
@@ -50,7 +48,7 @@ describe('FooterComponent', () => {
         .click();
       await fixture.whenStable();
     };
-    return { busy, fixture, footer, pick, server };
+    return { isBusy, fixture, footer, pick, server };
   }
 
   it.each([
@@ -78,7 +76,7 @@ describe('FooterComponent', () => {
   });
 
   it('asks before a change of operator loses something typed', async () => {
-    const { busy, footer, pick, server } = await show();
+    const { isBusy, footer, pick, server } = await show();
     TestBed.runInInjectionContext(() => inject(UnsentTextsService).watch(() => true));
     const answerQuestion = async (button: string) =>
       (await vi.waitFor(() => controlNamed(button, document.querySelector('[role=dialog]')!))).click();
@@ -87,7 +85,7 @@ describe('FooterComponent', () => {
     await answerQuestion('Cancel, keep editing');
     const field = footer.querySelector('[aria-haspopup]');
     await vi.waitFor(() => expect(field?.textContent).toContain('Alameda'));
-    expect(busy).toEqual([]);
+    expect(isBusy()).toBe(false);
 
     await pick('Brasa');
     await answerQuestion('Exit');
@@ -96,9 +94,9 @@ describe('FooterComponent', () => {
 
   it('lets a refused change of operator be tried again', async () => {
     vi.spyOn(console, 'error').mockReturnValue();
-    const { busy, fixture, footer, pick, server } = await show();
+    const { isBusy, fixture, footer, pick, server } = await show();
     await pick('Alameda');
-    expect(busy).toEqual([]);
+    expect(isBusy()).toBe(false);
 
     const request = async () => {
       await pick('Brasa');
@@ -106,18 +104,19 @@ describe('FooterComponent', () => {
     };
     const { notifier } = TestBed.inject(NotificationService);
     (await request()).flush(null, REFUSED);
-    await vi.waitFor(() => expect(busy).toEqual([true, false]));
+    expect(isBusy()).toBe(true);
+    await vi.waitFor(() => expect(isBusy()).toBe(false));
     expect(notifier.notifications.at(-1)?.message).toBe('An error has occurred');
     const field = footer.querySelector('[aria-haspopup]');
     expect(field?.textContent).toContain('Alameda');
     await vi.waitFor(() => expect(document.activeElement).toBe(field));
 
     const second = await request();
-    expect(busy).toEqual([true, false, true]);
+    expect(isBusy()).toBe(true);
     fixture.destroy();
     const firstToast = notifier.notifications.at(-1);
     second.flush(null, REFUSED);
     await vi.waitFor(() => expect(notifier.notifications.at(-1)).not.toBe(firstToast));
-    expect(busy).toEqual([true, false, true, false]);
+    await vi.waitFor(() => expect(isBusy()).toBe(false));
   });
 });

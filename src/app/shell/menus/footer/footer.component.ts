@@ -1,12 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  OnDestroy,
-  computed,
-  inject,
-  input,
-  output,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe, Operator, SettingsService } from '@app/core';
 import { AboutModalType, AboutService } from '@app/time-and-attendance';
@@ -24,14 +16,12 @@ import { OperatorSelectorComponent } from '../operator-selector/operator-selecto
   host: { role: 'contentinfo' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class FooterComponent implements OnDestroy {
+export class FooterComponent {
   protected readonly aboutService = inject(AboutService);
   private readonly modalService = inject(OrvelModalService);
   private readonly operatorChangeService = inject(OperatorChangeService);
 
   readonly operators = input<Operator[]>([]);
-  /** Whether another operator is being set up. */
-  readonly isApplyingConfig = output<boolean>();
 
   protected readonly AboutModalType = AboutModalType;
   protected readonly year = new Date().getFullYear();
@@ -40,19 +30,11 @@ export class FooterComponent implements OnDestroy {
     inject(SettingsService).isSettingEnabled('kivStaff') ? this.aboutService.getLegalNotice() : of(null),
   );
   protected readonly selectedOperatorId = computed(() => this.operators().find((it) => it.default)?.id);
-  private isDestroyed = false;
 
   protected async operatorSelected(operator: Operator, selector: OperatorSelectorComponent): Promise<void> {
     if (operator.id === this.selectedOperatorId()) return;
     if (!(await firstValueFrom(this.modalService.canLeave()))) return selector.takeBack();
-    this.isApplyingConfig.emit(true);
     await this.operatorChangeService.changeOperator(operator);
     selector.takeBack();
-    if (!this.isDestroyed) this.isApplyingConfig.emit(false);
-  }
-
-  ngOnDestroy(): void {
-    this.isDestroyed = true;
-    this.isApplyingConfig.emit(false);
   }
 }

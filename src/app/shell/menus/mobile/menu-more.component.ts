@@ -1,9 +1,8 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { I18nPipe, NavigationLink, Operator, hasBeenPainted } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { OrvelIconButtonComponent, OrvelIconComponent, TryAgainComponent } from '@app/ui/components';
 import { firstValueFrom } from 'rxjs';
-import { OverlayComponent } from '../../overlay/overlay.component';
 import { OperatorChangeService } from '../operator-selector/operator-change.service';
 import { OperatorSelectorComponent } from '../operator-selector/operator-selector.component';
 import { ProductSwitcherComponent } from '../product-switcher/product-switcher.component';
@@ -18,7 +17,6 @@ import { MenuMoreContentComponent } from './menu-more-content.component';
     OperatorSelectorComponent,
     OrvelIconButtonComponent,
     OrvelIconComponent,
-    OverlayComponent,
     ProductSwitcherComponent,
     TryAgainComponent,
   ],
@@ -37,7 +35,6 @@ export class MenuMoreComponent {
   readonly logoutEvent = output();
 
   protected readonly selectedOperatorId = computed(() => this.operators().find((it) => it.default)?.id);
-  protected readonly isApplyingConfig = signal(false);
   protected readonly hasBeenPainted = hasBeenPainted();
 
   protected closeMenu(): void {
@@ -47,9 +44,7 @@ export class MenuMoreComponent {
   protected async operatorSelected(operator: Operator, selector: OperatorSelectorComponent): Promise<void> {
     if (operator.id === this.selectedOperatorId()) return;
     if (!(await firstValueFrom(this.modalService.canLeave()))) return selector.takeBack();
-    this.isApplyingConfig.set(true);
     await this.operatorChangeService.changeOperator(operator);
     selector.takeBack();
-    this.isApplyingConfig.set(false);
   }
 }

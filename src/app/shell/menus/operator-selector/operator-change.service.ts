@@ -11,9 +11,12 @@ export class OperatorChangeService {
 
   /** Completes only when the user stays with the former operator. Else the whole page starts anew, at its first screen. */
   async changeOperator(operator: Operator): Promise<void> {
+    const { isApplyingConfig } = this.initializationService;
+    isApplyingConfig.set(true);
     try {
       await this.operatorSwitchService.switchOperator(operator);
     } catch (error) {
+      isApplyingConfig.set(false);
       return this.settingsService.handleErrorNotify(error, 'common.error');
     }
     await this.initializationService.handleInitNavigationPage().catch(() => undefined);
