@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Injector, computed, inject, input, output } from '@angular/core';
 import { I18nPipe, NavigationLink, Operator, hasBeenPainted } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { OrvelIconButtonComponent, OrvelIconComponent, TryAgainComponent } from '@app/ui/components';
@@ -26,8 +26,8 @@ import { MenuMoreContentComponent } from './menu-more-content.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MenuMoreComponent {
+  private readonly injector = inject(Injector);
   private readonly modalService = inject(OrvelModalService);
-  private readonly operatorChangeService = inject(OperatorChangeService);
 
   readonly sections = input<NavigationLink[]>([]);
   readonly operators = input<Operator[]>([]);
@@ -44,7 +44,8 @@ export class MenuMoreComponent {
   protected async operatorSelected(operator: Operator, selector: OperatorSelectorComponent): Promise<void> {
     if (operator.id === this.selectedOperatorId()) return;
     if (!(await firstValueFrom(this.modalService.canLeave()))) return selector.takeBack();
-    await this.operatorChangeService.changeOperator(operator);
+    // Brought only now: with all that it needs, it would hold up the panel.
+    await this.injector.get(OperatorChangeService).changeOperator(operator);
     selector.takeBack();
   }
 }
