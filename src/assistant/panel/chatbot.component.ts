@@ -23,12 +23,10 @@ import { warmUp } from '../conversation/markdown-converter';
 import { ChatbotChatFooterComponent } from '../input-bar/chatbot-chat-footer.component';
 import { AssistantUserService } from '../start-up/assistant-user.service';
 import { ConversationType, MessageRole, MessageStateType } from '../vocabulary';
+import { ChatbotNewsComponent } from './chatbot-news.component';
 
 /** As many messages as are drawn in one go. A phone needs some milliseconds for each. */
 const MESSAGES_AT_ONCE = 3;
-
-/** By then screen readers have noticed. Whoever goes through the panel should find each answer only once. */
-const NEWS_MS = 5000;
 
 /** A conversation, and the field for the next question. */
 @Component({
@@ -38,6 +36,7 @@ const NEWS_MS = 5000;
     ChatbotChatLineGroupSystemComponent,
     ChatbotChatLineGroupUserComponent,
     ChatbotEmptyStateComponent,
+    ChatbotNewsComponent,
     TranslatePipe,
   ],
   templateUrl: './chatbot.component.html',
@@ -55,8 +54,6 @@ export class ChatbotComponent implements OnInit {
   protected readonly isInitialized = toSignal(this.chatbotService.initialized$, { requireSync: true });
   private readonly waiting = toSignal(this.chatbotService.waiting$);
   protected readonly isWaiting = computed(() => !!this.waiting());
-  /** What screen readers read out: each answer once, when it is complete. */
-  protected readonly news = signal('');
 
   private readonly conversationId = toSignal(this.chatbotService.conversationId$);
   protected readonly isWelcoming = computed(
@@ -107,15 +104,6 @@ export class ChatbotComponent implements OnInit {
     afterRenderEffect(() => {
       if (this.messageCount()) this.scroll().nativeElement.scrollTop = 0;
     });
-    let wasWaiting = false;
-    afterRenderEffect((onCleanup) => {
-      const isWaiting = this.isWaiting();
-      if (isWaiting === wasWaiting) return;
-      wasWaiting = isWaiting;
-      this.news.set(isWaiting ? '' : this.readLastAnswer());
-      const timer = setTimeout(() => this.news.set(''), NEWS_MS);
-      onCleanup(() => clearTimeout(timer));
-    });
   }
 
   ngOnInit(): void {
@@ -132,10 +120,5 @@ export class ChatbotComponent implements OnInit {
     if (!(createdAt > this.openedAt)) return '';
     if (role === MessageRole.User) return 'from-right';
     return state === MessageStateType.WAITING ? 'from-left' : '';
-  }
-
-  private readLastAnswer(): string {
-    const texts = this.scroll().nativeElement.querySelectorAll<HTMLElement>('[data-answer]');
-    return [...texts].at(-1)?.innerText ?? '';
   }
 }

@@ -1,0 +1,52 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ChatbotService } from '../answers/chatbot.service';
+
+/** By then screen readers have noticed. Whoever goes through the panel should find each answer only once. */
+const ANSWER_MS = 5000;
+
+/** What screen readers read out: that an answer is on its way, and the answer once, when it is complete. */
+@Component({
+  selector: 'qzv-ai-chatbot-news',
+  imports: [TranslatePipe],
+  template: `
+    {{ isWaiting() ? (streamingInfo()?.content ?? ('globals.input_waiting' | translate)) : lastAnswer() }}
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { role: 'status', class: 'unseen' },
+})
+export class ChatbotNewsComponent {
+  private readonly chatbotService = inject(ChatbotService);
+  readonly conversation = input.required<HTMLElement>();
+
+  protected readonly streamingInfo = toSignal(this.chatbotService.streamingInfo$);
+  private readonly waiting = toSignal(this.chatbotService.waiting$);
+  protected readonly isWaiting = computed(() => !!this.waiting());
+  protected readonly lastAnswer = signal('');
+
+  constructor() {
+    let wasWaiting = false;
+    afterRenderEffect((onCleanup) => {
+      const isWaiting = this.isWaiting();
+      if (isWaiting === wasWaiting) return;
+      wasWaiting = isWaiting;
+      this.lastAnswer.set(isWaiting ? '' : this.readLastAnswer());
+      const timer = setTimeout(() => this.lastAnswer.set(''), ANSWER_MS);
+      onCleanup(() => clearTimeout(timer));
+    });
+  }
+
+  private readLastAnswer(): string {
+    const texts = this.conversation().querySelectorAll<HTMLElement>('[data-answer]');
+    return [...texts].at(-1)?.innerText ?? '';
+  }
+}
