@@ -1,5 +1,5 @@
 // Measures how a page of the app opens on a slow phone and prints one JSON line:
-//   npm run measure -- /login [--ready=SELECTOR] [--user=EMAIL] [--warm] [--runs=5] [--shot=page.png]
+//   npm run measure -- /login [--ready=SELECTOR] [--user=EMAIL] [--warm | --known] [--runs=5] [--shot=page.png]
 //   npm run measure -- /feed --from=/home --ready=SELECTOR --user=EMAIL [--runs=5] [--shot=page.png]
 //   npm run measure -- /long-lists --gallery
 // Each figure is the median of the runs; times are in milliseconds.
@@ -13,8 +13,8 @@
 // --from rests on another page, taps the way to this one in the menu and measures what follows the tap: bytes, script,
 // ready, blocked, and
 //   longestTask                for how long no other tap was answered; 0 stands for anything below 50
-// --user signs a demo user in by password first, --warm measures the second visit, --shot keeps a picture of the
-// first run.
+// --user signs a demo user in by password first, --warm measures the second visit, --known the second one when there
+// has been a new version of the app in between, --shot keeps a picture of the first run.
 import { setTimeout as sleep } from 'node:timers/promises';
 import { parseArgs } from 'node:util';
 import { startHost } from './host.mjs';
@@ -40,6 +40,7 @@ const { values: options, positionals } = parseArgs({
     from: { type: 'string' },
     user: { type: 'string' },
     warm: { type: 'boolean' },
+    known: { type: 'boolean' },
     runs: { type: 'string', default: '5' },
     shot: { type: 'string' },
     gallery: { type: 'boolean' },
@@ -66,7 +67,7 @@ process.exit();
 async function measure(shot) {
   const context = await browser.newContext(PHONE);
   if (options.user) await signIn(context);
-  if (options.warm) await visit(context);
+  if (options.warm || options.known) await visit(context);
 
   const page = await context.newPage();
   const devTools = await context.newCDPSession(page);
@@ -151,14 +152,20 @@ async function signIn(context) {
   await page.locator('button[type=submit]').click();
   await page.waitForURL((url) => url.pathname !== '/login');
   await page.waitForLoadState('networkidle');
-  await (await context.newCDPSession(page)).send('Network.clearBrowserCache');
+  await clearCache(context, page);
   await page.close();
 }
 
-/** Fills the cache of a visitor who has been here before. */
+async function clearCache(context, page) {
+  await (await context.newCDPSession(page)).send('Network.clearBrowserCache');
+}
+
+/** Leaves behind what a visitor has who has been here before. */
 async function visit(context) {
   const page = await context.newPage();
-  await page.goto(origin + path, { waitUntil: 'networkidle' });
+  await page.goto(origin + path);
+  await sleep(REST_MS);
+  if (options.known) await clearCache(context, page);
   await page.close();
 }
 
