@@ -42,6 +42,26 @@ test('fetches the home page only for who is signed in, and the login page only f
   expect(await has('orvel-auth-password-login')).toBe(false);
 });
 
+test('asks for what the page began with the last time before the app is there', async ({
+  page,
+  platform,
+}) => {
+  const rooms = '/services/engagement/v1/eng/rooms';
+  await signIn(page, MARCO, '/feed');
+  const memory = () => page.evaluate(() => localStorage.getItem('CapacitorStorage.operator.first-requests'));
+  await expect.poll(memory).toContain('"/feed"');
+
+  const asked = page.waitForRequest(`**${rooms}`);
+  await page.route('**/main-*.js', async (route) => {
+    await asked;
+    await route.continue();
+  });
+  const earlierCalls = await platform.calls(rooms);
+  await page.reload();
+  await expect(page.locator('orvel-engagement-post').first()).toBeVisible();
+  expect(await platform.calls(rooms)).toHaveLength(earlierCalls.length + 1);
+});
+
 /** What the page fetches from now on, and how much that is on its way. */
 function watchScripts(page: Page, folder = '/') {
   const scripts = new Set<string>();

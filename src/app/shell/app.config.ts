@@ -33,6 +33,7 @@ import {
   UrlSuffixInterceptor,
   oidcConfigFactory,
   provideOidcAuthentication,
+  takeFirstAnswer,
 } from '@app/core';
 import { GiveRecognitionService } from '@app/engagement';
 import { CalendarDateService } from '@app/learning';
@@ -65,7 +66,7 @@ export const APP_CONFIG: ApplicationConfig = {
       withRouterConfig({ canceledNavigationResolution: 'computed' }),
     ),
     { provide: RouteReuseStrategy, useExisting: SessionRouteReuse },
-    provideHttpClient(withInterceptorsFromDi(), withInterceptors([paceReading])),
+    provideHttpClient(withInterceptorsFromDi(), withInterceptors([paceReading, takeFirstAnswer])),
     { provide: HTTP_INTERCEPTORS, useClass: AuthInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: UrlSuffixInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: OperatorIdInterceptor, multi: true },

@@ -1,0 +1,177 @@
+import { Location } from '@angular/common';
+import {
+  HttpClient,
+  HttpContext,
+  HttpErrorResponse,
+  HttpRequest,
+  provideHttpClient,
+  withInterceptors,
+} from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { READING_REQUEST } from '../auth/interceptors/auth.interceptor';
+import { SessionService } from '../auth/session.service';
+import { StorageService } from '../device/storage.service';
+import { takeFirstAnswer } from './first-requests';
+
+const ROOMS = 'https://engagement.test/rooms';
+const SHIFTS = 'https://shifts.test/search';
+const KEY = 'operator.first-requests';
+
+type Pages = Record<string, Record<string, string | null>>;
+
+const router = { url: '/' };
+let server: HttpTestingController;
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: performance.timeOrigin + 3000 });
+  startApp();
+});
+afterEach(() => (globalThis.firstAnswers = undefined));
+
+function startApp(): void {
+  router.url = '/';
+  TestBed.resetTestingModule();
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(withInterceptors([takeFirstAnswer])),
+      provideHttpClientTesting(),
+      { provide: Router, useValue: router },
+      { provide: Location, useValue: { path: () => '/feed/all?room=7' } }, // which leads on to the feed
+    ],
+  });
+  server = TestBed.inject(HttpTestingController);
+}
+
+interface Sent {
+  method?: string;
+  address?: string;
+  body?: unknown;
+  user?: string;
+  operator?: string;
+}
+
+function send({ method = 'GET', address = ROOMS, body = null, user = 'ana', operator = '101' }: Sent = {}) {
+  const headers = { Authorization: `Bearer ${user}`, OperatorId: operator };
+  const context = new HttpContext().set(READING_REQUEST, address === SHIFTS);
+  const request = new HttpRequest(method, address, body, { context }).clone({ setHeaders: headers });
+  const heard = vi.fn();
+  TestBed.inject(HttpClient)
+    .request(request)
+    .subscribe({ next: (event) => 'body' in event && heard(event.body), error: heard });
+  return heard;
+}
+
+/** What the device keeps of the beginning of a page. */
+async function remembered(): Promise<Pages> {
+  await vi.advanceTimersByTimeAsync(5000);
+  return (await TestBed.inject(StorageService).get<Pages>(KEY)) ?? {};
+}
+
+/** Opens the app anew, for which `src/first-requests.js` has asked what it begins with. */
+async function openAgain(answer: Promise<{ status: number; text: string }>): Promise<void> {
+  answer.catch(() => undefined); // the app hears of it
+  const requests = Object.values(await remembered()).flatMap((page) => Object.values(page));
+  globalThis.firstAnswers = new Map(requests.map((request) => [`${request}Bearer ana`, answer]));
+  vi.setSystemTime(performance.timeOrigin + 3000);
+  startApp();
+}
+
+const answered = (text = '["Bar"]', status = 200) => Promise.resolve({ status, text });
+
+it('answers once, without asking again', async () => {
+  send();
+  send({ method: 'POST', address: SHIFTS, body: { units: [1] } });
+  await openAgain(answered());
+
+  const heard = [send(), send({ method: 'POST', address: SHIFTS, body: { units: [1] } })];
+  await vi.waitFor(() => heard.forEach((each) => expect(each).toHaveBeenCalledWith(['Bar'])));
+  server.verify();
+  send();
+  server.expectOne(ROOMS);
+});
+
+it.each<{ case: string; sent?: Sent; before?: () => void }>([
+  { case: 'somebody else', sent: { user: 'bo' } },
+  { case: 'another operator', sent: { operator: '102' } },
+  { case: 'another page of a list', sent: { address: `${ROOMS}?page=2` } },
+  { case: 'after a change', before: () => send({ method: 'POST', address: ROOMS, body: {} }) },
+  { case: 'after a sleep', before: () => vi.setSystemTime(performance.timeOrigin + 60_000) },
+])('asks itself for $case', async ({ sent, before }) => {
+  send();
+  await openAgain(answered());
+  before?.();
+  const { address = ROOMS } = sent ?? {};
+  send(sent);
+  server.expectOne({ method: 'GET', url: address });
+});
+
+it.each([
+  {
+    case: 'a refusal',
+    answer: () => answered('{"detail":"expired"}', 401),
+    status: 401,
+    error: { detail: 'expired' },
+  },
+  { case: 'a page of the network', answer: () => answered('<html>'), status: 200, error: { text: '<html>' } },
+  {
+    case: 'a lost connection',
+    answer: () => Promise.reject(new TypeError('lost')),
+    status: 0,
+    error: { message: 'lost' },
+  },
+])('hands on $case', async ({ answer, error, status }) => {
+  send();
+  await openAgain(answer());
+  const heard = send();
+  await vi.waitFor(() => expect(heard).toHaveBeenCalled());
+  const [failure] = heard.mock.calls[0] as [HttpErrorResponse];
+  expect(failure).toMatchObject({ status, error });
+  server.verify();
+});
+
+it('remembers what the app and each of the last pages begin with', async () => {
+  const addresses = async () =>
+    Object.entries(await remembered()).map(([page, requests]) => [page, ...Object.keys(requests)]);
+  send({ address: '/me' });
+  router.url = '/feed?room=7';
+  send();
+  router.url = '/schedule';
+  send({ address: '/days' });
+  const pages = [
+    ['/', '/me'],
+    ['/feed/all', ROOMS],
+    ['/schedule', '/days'],
+  ];
+  expect(await addresses()).toEqual(pages);
+  router.url = '/feed';
+  send();
+  await remembered();
+  router.url = '/schedule';
+  send({ address: '/absences' }); // the days are still in the app
+  expect(await addresses()).toEqual([...pages, ['/feed', ROOMS]]);
+
+  for (let page = 0; page < 30; page++) {
+    router.url = `/feed/${page}`;
+    send();
+  }
+  const names = Object.keys(await remembered());
+  expect(names.length).toBeLessThan(20);
+  expect(names).toEqual(expect.arrayContaining(['/', '/feed/29']));
+});
+
+it('does not ask in advance for what is different each time', async () => {
+  for (const time of [1, 2, 2]) {
+    send({ address: `${ROOMS}?from=${time}` });
+    await remembered();
+    startApp();
+  }
+  expect(await remembered()).toEqual({ '/': { [ROOMS]: null } });
+});
+
+it('leaves nothing behind for the next user', async () => {
+  send();
+  TestBed.inject(SessionService).renew();
+  expect(await remembered()).toEqual({});
+});

@@ -1,0 +1,142 @@
+import { Location } from '@angular/common';
+import { HttpErrorResponse, HttpInterceptorFn, HttpRequest, HttpResponse } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { catchError, defer, map, noop, takeUntil, timer } from 'rxjs';
+import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
+import { READING_REQUEST } from '../auth/interceptors/auth.interceptor';
+import { SessionService } from '../auth/session.service';
+import { hasPhoneShell } from '../device/phone-shell';
+import { OPERATOR_DATA, StorageService } from '../device/storage.service';
+import { pause } from '../device/when-idle';
+import { NavigationLinks } from '../navigation/navigation-links';
+
+interface Answer {
+  status: number;
+  text: string;
+}
+
+declare global {
+  /** What `src/first-requests.js` has asked for, by request and credentials. */
+  var firstAnswers: Map<string, Promise<Answer>> | undefined;
+}
+
+/** By address without parameters. Null stands for one whose parameters change from time to time. */
+type Requests = Record<string, string | null>;
+
+const STORAGE_KEY = `${OPERATOR_DATA}first-requests`;
+const PAGES_KEPT = 12;
+/** By then a page has its first content, on most slow phones too. */
+const BEGINNING_MS = 4000;
+/** A phone may have slept since it opened the page. */
+const ANSWERS_LAST_MS = 15_000;
+
+/**
+ * Remembers what each page begins with. When it is opened again, `src/first-requests.js` asks for that while the app's
+ * code still arrives, and the app finds the answers here.
+ */
+@Injectable({ providedIn: 'root' })
+export class FirstRequests {
+  private readonly authService = inject(AUTH_SERVICE_TOKEN);
+  private readonly router = inject(Router);
+  private readonly session = inject(SessionService);
+  private readonly storage = inject(StorageService);
+
+  /** It may lead on to another page. */
+  private readonly openedAddress = withoutParameters(inject(Location).path());
+  private page?: string;
+  private requests: Requests = {};
+
+  /** An answer serves once, and only exactly the same request of the same user. */
+  takeAnswer(request: HttpRequest<unknown>): Promise<Answer> | undefined {
+    const answers = globalThis.firstAnswers;
+    const credentials = request.headers.get('Authorization');
+    if (!credentials) return undefined;
+    if (request.method !== 'GET' && !request.context.get(READING_REQUEST)) {
+      answers?.clear(); // they tell what was before
+      return undefined;
+    }
+    if (request.responseType !== 'json') return undefined;
+    const text = describe(request);
+    this.remember(withoutParameters(request.url), text);
+    const answer = answers?.get(text + credentials);
+    answers?.delete(text + credentials);
+    return Date.now() - performance.timeOrigin < ANSWERS_LAST_MS ? answer : undefined;
+  }
+
+  private remember(address: string, request: string): void {
+    const page = withoutParameters(this.router.url); // "/" until there is one: what the app itself begins with
+    if (page !== this.page) this.begin(page);
+    this.requests[address] ??= request;
+  }
+
+  private begin(page: string): void {
+    const isStart = !this.page || this.page === '/';
+    const name = isStart && page !== '/' ? this.openedAddress : page;
+    const requests: Requests = {};
+    this.page = page;
+    this.requests = requests;
+    // The home page shows what it showed last until there are answers, and a phone's shell opens no other.
+    if (page === NavigationLinks.Home.link || hasPhoneShell()) return;
+    timer(BEGINNING_MS)
+      .pipe(takeUntil(this.session.ended$))
+      .subscribe(() => void this.keep(name, requests, isStart).catch(noop)); // the device may be full
+  }
+
+  private async keep(page: string, requests: Requests, isStart: boolean): Promise<void> {
+    if (!(await this.authService.ownsDevice())) return;
+    const pages = (await this.storage.get<Record<string, Requests>>(STORAGE_KEY)) ?? {};
+    const { [page]: former, ...others } = pages;
+    // A page that is opened from another one finds part of what it needs in the app.
+    if (former && !isStart) return;
+    for (const [address, request] of Object.entries(former ?? {}))
+      if (requests[address] && requests[address] !== request) requests[address] = null;
+    const latest = Object.fromEntries(Object.entries(others).slice(-PAGES_KEPT));
+    await this.storage.set(STORAGE_KEY, { ...latest, '/': pages['/'], [page]: requests });
+  }
+}
+
+const withoutParameters = (address: string) => address.split(/[?#]/)[0]!;
+
+/** Has to be the last one, so that early answers go the way of all others. */
+export const takeFirstAnswer: HttpInterceptorFn = (request, next) => {
+  const answer = inject(FirstRequests).takeAnswer(request);
+  if (!answer) return next(request);
+  const { url } = request;
+  return defer(() => pause().then(() => answer)).pipe(
+    catchError((error: unknown) => {
+      throw new HttpErrorResponse({ error, url });
+    }),
+    map((reply) => read(reply, url)),
+  );
+};
+
+/** All but the credentials. */
+function describe(request: HttpRequest<unknown>): string {
+  const { headers, method, urlWithParams: url } = request;
+  const names = headers.keys().filter((name) => name !== 'Authorization');
+  const type = request.detectContentTypeHeader();
+  return JSON.stringify({
+    method,
+    url,
+    headers: {
+      Accept: 'application/json, text/plain, */*',
+      ...(type && { 'Content-Type': type }),
+      ...Object.fromEntries(names.map((name) => [name, headers.get(name)])),
+    },
+    body: request.serializeBody() ?? undefined,
+  });
+}
+
+/** As Angular reads the answers to its own requests. */
+function read({ status, text }: Answer, url: string): HttpResponse<unknown> {
+  const isRefused = status >= 400;
+  let body: unknown = text || null;
+  try {
+    if (text) body = JSON.parse(text);
+  } catch (error) {
+    if (!isRefused) throw new HttpErrorResponse({ status, url, error: { error, text } });
+  }
+  if (isRefused) throw new HttpErrorResponse({ status, url, error: body });
+  return new HttpResponse({ status, url, body });
+}
