@@ -17,8 +17,10 @@ export class SafeHtmlPipe implements PipeTransform {
   private readonly sanitizer = inject(DomSanitizer);
 
   transform(markup: string | null | undefined, kept: KeptMarkup = 'all'): SafeHtml {
+    const text = markup ?? '';
     const clean = kept === 'all' ? cleanMarkup : cleanMentions;
-    return this.sanitizer.bypassSecurityTrustHtml(clean(markup ?? ''));
+    // Long lists are mostly plain texts, which open no element: a slow phone needn't read them twice.
+    return this.sanitizer.bypassSecurityTrustHtml(text.includes('<') ? clean(text) : text);
   }
 }
 
