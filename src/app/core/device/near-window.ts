@@ -1,3 +1,6 @@
+/** So long without a step, and whoever scrolls has stopped. */
+const REST_MS = 150;
+
 const waiting = new WeakMap<Element, () => void>();
 let observer: IntersectionObserver | undefined;
 
@@ -18,3 +21,15 @@ export function nearWindow(element: Element): Promise<void> {
     observer?.observe(element);
   });
 }
+
+/** Waits until nothing scrolls while the element is that near: work on it would hold up whoever only passes by. */
+export async function restsNearWindow(element: Element): Promise<void> {
+  do await nearWindow(element);
+  while (await scrolls());
+}
+
+const scrolls = () =>
+  new Promise<boolean>((resolve) => {
+    addEventListener('scroll', () => resolve(true), { capture: true, once: true, passive: true });
+    setTimeout(() => resolve(false), REST_MS);
+  });

@@ -15,7 +15,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { I18nPipe, I18nService, whenIdle } from '@app/core';
+import { I18nPipe, I18nService, restsNearWindow, whenIdle } from '@app/core';
 import { OrvelIconComponent } from '@app/ui/components';
 import type { Options, Splide } from '@splidejs/splide';
 
@@ -63,8 +63,8 @@ export class SliderComponent {
 
   constructor() {
     afterNextRender(() => {
-      import('./slider-engine').then(
-        ({ SliderEngine }) =>
+      Promise.all([import('./slider-engine'), restsNearWindow(this.slider().nativeElement)]).then(
+        ([{ SliderEngine }]) =>
           // It measures the page over and over. When nothing else is to be drawn, that costs little.
           whenIdle(() => {
             this.engine.set(SliderEngine);

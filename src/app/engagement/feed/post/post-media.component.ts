@@ -8,7 +8,7 @@ import {
   output,
   signal,
 } from '@angular/core';
-import { I18nPipe, PlatformService, nearWindow } from '@app/core';
+import { I18nPipe, PlatformService, nearWindow, restsNearWindow } from '@app/core';
 import { OrvelIconComponent } from '@app/ui/components';
 import { VideoService } from '@app/widgets';
 import { SliderComponent } from '@app/widgets/components';
@@ -58,6 +58,9 @@ export class PostMediaComponent {
   protected readonly slide = PostSlideComponent;
 
   constructor() {
-    void nearWindow(inject<ElementRef<Element>>(ElementRef).nativeElement).then(() => this.isNear.set(true));
+    const { nativeElement: host } = inject<ElementRef<Element>>(ElementRef);
+    void nearWindow(host)
+      .then(() => this.post().video && restsNearWindow(host))
+      .then(() => this.isNear.set(true));
   }
 }
