@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input, output, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { I18nPipe, NavigationLinks, OrvelDatePipe, hasBeenPainted } from '@app/core';
+import { I18nPipe, NavigationLinks, OrvelDatePipe } from '@app/core';
 import { OrvelIconComponent, OrvelSpinnerComponent, TryAgainComponent } from '@app/ui/components';
 import { CountedPipe, PickerConnectorService, PluralizePipe } from '@app/widgets';
 import { MarkupComponent, ShowMoreComponent } from '@app/widgets/components';
@@ -51,8 +51,6 @@ export class EngagementPostComponent {
   /** After the user's vote; the host passes it back in. */
   readonly votesChange = output<PostVotes>();
 
-  /** From now on the browser knows how much room the card takes, also while it is out of sight. */
-  protected readonly hasBeenPainted = hasBeenPainted();
   protected readonly areCommentsOpen = signal(false);
 
   protected toggleComments(): void {

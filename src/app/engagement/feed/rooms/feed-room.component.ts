@@ -40,6 +40,8 @@ const TYPING_PAUSE_MS = 500;
 const FIRST_POSTS = 2;
 /** How many are ready below the window. */
 const POSTS_AHEAD = 3;
+/** How many of the last stay in the browser's work: those before them are far above the window. */
+const LAST_POSTS = 10;
 
 /** The posts of a room. */
 @Component({
@@ -89,6 +91,7 @@ export class FeedRoomComponent {
     computation: () => Math.max(FIRST_POSTS, untracked(() => this.findTarget()) + 1),
   });
   protected readonly drawnPosts = computed(() => this.posts.items().slice(0, this.reach()));
+  protected readonly passedCount = computed(() => this.drawnPosts().length - LAST_POSTS);
   protected readonly areAllDrawn = computed(() => this.reach() >= this.posts.items().length);
   protected readonly publishAllowed = toSignal(this.feedService.publishAllowed$, { requireSync: true });
   protected readonly showGoToTopButton = signal(false);
