@@ -18,7 +18,7 @@ export class BookmarkService {
   private readonly notificationService = inject(NotificationService);
   private readonly outbox = inject(OutboxService);
 
-  private readonly changes = signal<ReadonlyMap<string, boolean>>(new Map());
+  private readonly changes = signal<ReadonlyMap<string, boolean | undefined>>(new Map());
 
   constructor() {
     const { events } = inject(Router);
@@ -48,16 +48,18 @@ export class BookmarkService {
     const change$ = isMarked
       ? this.favouriteService.addToFavourite(resourceType, id!)
       : this.favouriteService.removeFromFavourite(resourceType, id!);
+    const formerChange = this.findChange(resourceType, id);
     this.note(resourceType, id, isMarked);
     this.outbox.send(nameOf(resourceType, id), change$).subscribe((isDone) => {
-      this.note(resourceType, id, isDone ? isMarked : !isMarked); // also for a page that has opened meanwhile
+      // Also for a page that has opened meanwhile. After a failure its list knows best: it may have arrived.
+      this.note(resourceType, id, isDone ? isMarked : formerChange);
       if (isDone)
         this.notificationService.showToast('success', isMarked ? 'favourite.add' : 'favourite.remove');
       else this.notificationService.showToast('error', 'common.error');
     });
   }
 
-  private note(resourceType: string, id: ItemId, isMarked: boolean): void {
+  private note(resourceType: string, id: ItemId, isMarked?: boolean): void {
     this.changes.update((changes) => new Map(changes).set(nameOf(resourceType, id), isMarked));
   }
 }

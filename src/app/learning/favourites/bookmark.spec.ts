@@ -40,6 +40,12 @@ describe('Bookmark', () => {
     expect(toasts()).toEqual([toast]);
   });
 
+  it('believes the next list when a change has failed, as it may have arrived all the same', () => {
+    show(false).toggle();
+    findChange(ADD).error(new ProgressEvent('error'));
+    expect(stateOf(show(false), show(true))).toEqual(['false', 'true']);
+  });
+
   it('believes the lists of the next page again when the user was away for long', async () => {
     vi.useFakeTimers({ now: new Date('2026-10-12T09:00'), toFake: ['Date'] });
     const isHidden = vi.spyOn(document, 'hidden', 'get');
