@@ -54,6 +54,8 @@ export class ChatbotChatLineGroupSystemComponent {
   readonly last = input(false);
   /** Another answer is on its way. */
   readonly locked = input(false);
+  /** What can be done with an answer may follow its words: both at once take a phone too long. */
+  readonly hasActions = input(true);
 
   protected readonly Feedback = FeedbackType;
   private readonly text = viewChild<unknown, ElementRef<HTMLElement>>('text', { read: ElementRef });
@@ -61,7 +63,7 @@ export class ChatbotChatLineGroupSystemComponent {
 
   protected readonly isWaiting = computed(() => this.message().state === MessageStateType.WAITING);
   protected readonly isComplete = computed(
-    () => !this.isWaiting() && this.message().state !== MessageStateType.TYPING,
+    () => this.hasActions() && !this.isWaiting() && this.message().state !== MessageStateType.TYPING,
   );
   protected readonly status = computed(() => (this.isWaiting() ? this.streamingInfo()?.content : undefined));
   protected readonly canRate = computed(() => !!this.message().id && !this.message().feedback);
