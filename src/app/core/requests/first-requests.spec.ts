@@ -161,6 +161,14 @@ it('remembers what the app and each of the last pages begin with', async () => {
   expect(names).toEqual(expect.arrayContaining(['/', '/feed/29']));
 });
 
+it('does not take for a page what the app asks for at a sign-in on the way there', async () => {
+  for (const url of ['/login', '/feed/all']) {
+    router.url = url;
+    send({ address: `/for${url}` });
+  }
+  expect(Object.keys((await remembered())['/feed/all']!)).toEqual(['/for/feed/all']);
+});
+
 it('does not ask in advance for what is different each time', async () => {
   for (const time of [1, 2, 2]) {
     send({ address: `${ROOMS}?from=${time}` });

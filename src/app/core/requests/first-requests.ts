@@ -71,8 +71,9 @@ export class FirstRequests {
   }
 
   private begin(page: string): void {
-    const isStart = !this.page || this.page === '/';
-    const name = isStart && page !== '/' ? this.openedAddress : page;
+    const isFirstPage = this.page === '/';
+    const isStart = isFirstPage || page === '/';
+    const name = isFirstPage ? this.openedAddress : page;
     const requests: Requests = {};
     this.page = page;
     this.requests = requests;
