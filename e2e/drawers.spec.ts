@@ -25,6 +25,10 @@ test('on a phone no way out of a drawer loses what was typed', async ({ page }) 
     await question.getByRole('button', { name: 'Cancel, keep editing' }).press('Enter');
     await expect(title).toHaveValue('Sunset menu');
   }
+  const browsersQuestion = page.waitForEvent('dialog');
+  void page.reload().catch(() => undefined); // stays undone
+  await (await browsersQuestion).dismiss();
+  await expect(title).toHaveValue('Sunset menu');
   await stepBack();
   await question.getByRole('button', { name: 'Exit' }).click();
   await expect(drawer).toHaveCount(0);

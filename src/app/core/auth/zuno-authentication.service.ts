@@ -7,6 +7,7 @@ import { StorageService } from '../device/storage.service';
 import { environment } from '../settings/environment';
 import { AUTH_CONFIG_TOKEN } from './auth-config';
 import { AuthConstants, AuthToken, AuthTokenType } from './auth.models';
+import { SessionService } from './session.service';
 
 /** Keeps the token of a password sign-in. */
 @Injectable({ providedIn: 'root' })
@@ -15,6 +16,7 @@ export class ZunoAuthenticationService {
   private readonly http = inject(HttpClient);
   private readonly identityServer = inject(AUTH_CONFIG_TOKEN).identityServer;
   private readonly router = inject(Router);
+  private readonly session = inject(SessionService);
   private readonly storage = inject(StorageService);
 
   private readonly authToken = new BehaviorSubject<AuthToken | null>(null);
@@ -111,6 +113,7 @@ export class ZunoAuthenticationService {
     const stored = await this.storage.get<AuthToken>(AuthConstants.AuthTokenStorageKey);
     if (!current || this.currentAuthToken !== current) return;
     if (stored?.signedInAt !== current.signedInAt) {
+      this.session.renew();
       this.document.defaultView?.location.reload();
       throw new Error('Another tab has signed out or in: this one starts again as the device stands now.');
     }

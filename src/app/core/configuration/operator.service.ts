@@ -121,7 +121,9 @@ export class OperatorService {
     if (this.authService.getAuthenticationMethod() === AuthMethod.Oauth2) return;
     const chosen = findActive(readLocalRecord<Operator[]>(LocalKey.AvailableOperators) ?? []);
     const current = findActive(this.operators.value);
-    if (chosen && current && chosen.id !== current.id) this.document.defaultView?.location.reload();
+    if (!chosen || !current || chosen.id === current.id) return;
+    this.session.renew();
+    this.document.defaultView?.location.reload();
   }
 
   /** What is loaded next has to be of one operator, so both services must know first which one that is. */

@@ -1,5 +1,6 @@
 import { DestroyRef, ElementRef, Injectable, inject } from '@angular/core';
-import { Observable, of } from 'rxjs';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Observable, fromEvent, of } from 'rxjs';
 import { SessionService } from '../auth/session.service';
 
 /** What the user has typed and not sent. Ways out that would lose it ask first. */
@@ -17,6 +18,10 @@ export class UnsentTextsService {
     inject(SessionService).ended$.subscribe(() => {
       for (const [hasUnsentText, element] of this.checks) if (element) this.checks.delete(hasUnsentText);
     });
+    // Closing the tab or loading the page anew takes everything along. There the browser asks, in its own words.
+    fromEvent<BeforeUnloadEvent>(window, 'beforeunload')
+      .pipe(takeUntilDestroyed())
+      .subscribe((event) => this.areThere() && event.preventDefault());
   }
 
   /** Anywhere, or only within one element, such as a drawer: what is kept elsewhere stays when that goes. */

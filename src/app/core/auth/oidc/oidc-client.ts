@@ -11,6 +11,7 @@ import {
 } from 'angular-oauth2-oidc';
 import { LocalKey } from '../../configuration/local-storage';
 import { isRefusal } from '../../requests/is-refusal';
+import { SessionService } from '../session.service';
 import { inTurn } from '../zuno-authentication.service';
 import type { OidcIssuerSettings } from './oidc-configuration';
 import { OidcIssuerResolver } from './oidc-issuer-resolver';
@@ -55,6 +56,7 @@ const MAX_REQUESTS = 50;
 export class OidcClient extends OAuthService {
   private readonly issuerResolver = inject(OidcIssuerResolver);
   private readonly router = inject(Router);
+  private readonly session = inject(SessionService);
   private settings?: OidcIssuerSettings;
   private connection?: Promise<unknown>;
   private refreshing?: Promise<unknown>;
@@ -159,6 +161,7 @@ export class OidcClient extends OAuthService {
       if (!areTokensOld()) void this.tell(own);
     } else if (!message) {
       this.logOut(true);
+      this.session.renew();
       location.reload();
     } else if (nameTokens(message) === localStorage.getItem(LocalKey.NewestTokens) && areTokensOld()) {
       for (const [key, value] of Object.entries(message)) if (value) sessionStorage.setItem(key, value);

@@ -12,7 +12,7 @@ import {
 } from '@angular/core';
 import { Router, RouterLink, RouterLinkActive, isActive } from '@angular/router';
 import { Observable, filter } from 'rxjs';
-import { EnabledMenuItemsPipe, I18nPipe, NavigationLink, UserInfo } from '@app/core';
+import { EnabledMenuItemsPipe, I18nPipe, NavigationLink, UnsentTextsService, UserInfo } from '@app/core';
 import { ResourceManagementService } from '@app/learning';
 import { OrvelModalService } from '@app/ui';
 import { OrvelIconComponent } from '@app/ui/components';
@@ -57,6 +57,7 @@ export class MenuDesktopComponent {
   private readonly modalService = inject(OrvelModalService);
   private readonly resourceManagementService = inject(ResourceManagementService);
   private readonly router = inject(Router);
+  private readonly unsentTexts = inject(UnsentTextsService);
 
   readonly collapsedLogo = input<string>();
   readonly expandedLogo = input<string>();
@@ -104,7 +105,10 @@ export class MenuDesktopComponent {
     this.modalService
       .canLeave()
       .pipe(filter(Boolean))
-      .subscribe(() => this.document.location.assign('/'));
+      .subscribe(() => {
+        this.document.location.assign('/');
+        void this.unsentTexts.giveUp(() => new Promise(() => undefined)); // the browser would ask once more
+      });
   }
 
   protected showDetails(index: number): void {
