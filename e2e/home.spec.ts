@@ -25,7 +25,9 @@ test('the home page shows what each service has, and asks once for each list', a
   await expect(carousel(page, 'Your News')).toHaveCount(0); // the feed has it
   expect(await findBarriers(page)).toEqual([]);
 
-  const calls = (await platform.calls('/services/*')).filter(({ path }) => !path.endsWith('.svg'));
+  const calls = (await platform.calls('/services/*')).filter(
+    ({ path }) => !path.startsWith('/services/pictures/'),
+  );
   const addresses = calls.map(({ method, path, query }) => `${method} ${path}?${query}`);
   expect(addresses).toEqual([...new Set(addresses)]);
 });

@@ -119,8 +119,8 @@ export function chats(): Chat[] {
   terrace
     .at(-4)!
     .attachments.push(
-      { type: 'image', image_url: picture('terrace'), fallback: 'terrace.svg' },
-      { type: 'image', image_url: picture('table-setting'), fallback: 'table-setting.svg' },
+      { type: 'image', image_url: picture('terrace'), fallback: 'terrace.webp' },
+      { type: 'image', image_url: picture('table-setting'), fallback: 'table-setting.webp' },
     );
   terrace.at(-2)!.attachments.push({
     type: 'file',

@@ -1,6 +1,6 @@
 import { careerMaps } from './career-maps.ts';
 import { learningLinks } from './library.ts';
-import { picture } from './pictures.ts';
+import { drawing, picture } from './pictures.ts';
 import { recipes } from './recipes.ts';
 
 const LEARNING = {
@@ -103,8 +103,8 @@ export const BRASA: Operator = {
   platformId: 102,
   learningId: 12,
   colour: '#C8102E',
-  logo: picture('brasa-logo'),
-  icon: picture('brasa-icon'),
+  logo: drawing('brasa-logo'),
+  icon: drawing('brasa-icon'),
   banner: picture('banner-restaurant'),
   background: { wide: picture('table-setting'), tall: picture('wine-service') },
   learning: { ...LEARNING, career_map_enabled: false, challenge_leaderboards_enabled: false },
@@ -131,8 +131,8 @@ export const LIMONAR: Operator = {
   platformId: 103,
   learningId: 13,
   colour: '#FFE27A',
-  logo: picture('limonar-logo'),
-  icon: picture('limonar-icon'),
+  logo: drawing('limonar-logo'),
+  icon: drawing('limonar-icon'),
   banner: picture('banner-beach'),
   background: { wide: picture('terrace'), tall: picture('cocktail') },
   learning: { ...LEARNING, appraisals_enabled: false, workbooks_enabled: false },

@@ -1,7 +1,10 @@
 import { APP_ORIGIN } from '../addresses.ts';
 
-/** The address of a drawing in `pictures/`. */
-export const picture = (name: string) => `${APP_ORIGIN}/services/pictures/${name}.svg`;
+/** The address of a picture in `pictures/`: what costs a browser as much as a photo. */
+export const picture = (name: string) => `${APP_ORIGIN}/services/pictures/${name}.webp`;
+
+/** The address of a logo or an icon there. */
+export const drawing = (name: string) => `${APP_ORIGIN}/services/pictures/${name}.svg`;
 
 /** The address of a short film there. */
 export const film = (name: string) => `${APP_ORIGIN}/services/pictures/${name}.mp4`;

@@ -1,15 +1,15 @@
 import { hoursAgo } from './dates.ts';
 import { people, type Person } from './people.ts';
-import { picture } from './pictures.ts';
+import { drawing } from './pictures.ts';
 import { recognitionSurvey } from './surveys.ts';
 
 export const recognitionReasons = [
-  { id: 1, name: 'Teamwork', description: 'Nobody carries a full tray alone.', drawing: 'teamwork' },
-  { id: 2, name: 'Excellence', description: 'Done well, then a little better.', drawing: 'excellence' },
-  { id: 3, name: 'Respect', description: 'Kind words, also at ten at night.', drawing: 'respect' },
-  { id: 4, name: 'Guest care', description: 'Sees what a guest needs first.', drawing: 'care' },
-  { id: 5, name: 'Ideas', description: null, drawing: 'ideas' },
-].map(({ drawing, ...reason }) => ({ ...reason, image_url: picture(`reason-${drawing}`) }));
+  { id: 1, name: 'Teamwork', description: 'Nobody carries a full tray alone.', icon: 'teamwork' },
+  { id: 2, name: 'Excellence', description: 'Done well, then a little better.', icon: 'excellence' },
+  { id: 3, name: 'Respect', description: 'Kind words, also at ten at night.', icon: 'respect' },
+  { id: 4, name: 'Guest care', description: 'Sees what a guest needs first.', icon: 'care' },
+  { id: 5, name: 'Ideas', description: null, icon: 'ideas' },
+].map(({ icon, ...reason }) => ({ ...reason, image_url: drawing(`reason-${icon}`) }));
 
 /** Asked of whoever has thanked for this reason. */
 export const SURVEYED_REASON = 3;

@@ -2,7 +2,7 @@ import { PostListItem } from '@app/engagement';
 import { Tile } from '@app/tiles';
 
 export const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000);
-const picture = (name: string) => `/pictures/${name}.svg`;
+const picture = (name: string) => `/pictures/${name}.webp`;
 
 export interface TileGroup {
   name: string;

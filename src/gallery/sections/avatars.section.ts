@@ -21,7 +21,7 @@ import { ExampleComponent } from '../example.component';
     </gallery-example>
     <gallery-example name="Pictures">
       @for (size of sizes; track size) {
-        <orvel-avatar mode="thumbnail" thumbnailUrl="pictures/person-lucia.svg" [size]="size" />
+        <orvel-avatar mode="thumbnail" thumbnailUrl="pictures/person-lucia.webp" [size]="size" />
       }
     </gallery-example>
     <gallery-example name="Other discs">
@@ -29,7 +29,7 @@ import { ExampleComponent } from '../example.component';
       <orvel-avatar initials="+2" backgroundColor="base-100" textColor="base-400" />
       <orvel-avatar initials="mt" mode="thumbnail" thumbnailUrl="pictures/missing.svg" />
       <orvel-avatar initials="ao" [isEmployee]="true" />
-      <orvel-avatar mode="thumbnail" thumbnailUrl="pictures/person-amara.svg" [isEmployee]="true" />
+      <orvel-avatar mode="thumbnail" thumbnailUrl="pictures/person-amara.webp" [isEmployee]="true" />
     </gallery-example>
     <gallery-example name="Presence">
       <orvel-avatar-with-status initials="mb" status="online" />
@@ -37,7 +37,7 @@ import { ExampleComponent } from '../example.component';
       <orvel-avatar-with-status
         size="xl"
         mode="thumbnail"
-        thumbnailUrl="pictures/person-jonas.svg"
+        thumbnailUrl="pictures/person-jonas.webp"
         status="online"
         dotSize="xl"
       />
@@ -47,7 +47,7 @@ import { ExampleComponent } from '../example.component';
       <orvel-avatar-info
         size="l"
         mode="thumbnail"
-        thumbnailUrl="pictures/person-marco.svg"
+        thumbnailUrl="pictures/person-marco.webp"
         status="online"
         dotSize="l"
         fullName="Marco Bellini"
@@ -58,7 +58,7 @@ import { ExampleComponent } from '../example.component';
       <orvel-avatar-info
         size="l"
         mode="thumbnail"
-        thumbnailUrl="pictures/person-mei.svg"
+        thumbnailUrl="pictures/person-mei.webp"
         dotSize="l"
         fullName="Mei Tanaka"
         ocupation="Bartender"
@@ -69,7 +69,7 @@ import { ExampleComponent } from '../example.component';
         size="xxl"
         infoSize="l"
         mode="thumbnail"
-        thumbnailUrl="pictures/person-chef.svg"
+        thumbnailUrl="pictures/person-chef.webp"
         fullName="Daniel Ortega"
         ocupation="Head chef"
         businessUnit="Marina Hotel"
@@ -105,7 +105,7 @@ export default class AvatarsSection {
       jobTitle: 'Bartender',
       company: 'Rooftop bar',
       initials: 'MT',
-      avatarUrl: 'pictures/person-mei.svg',
+      avatarUrl: 'pictures/person-mei.webp',
     },
     {
       id: 7,
