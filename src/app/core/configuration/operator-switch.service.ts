@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
 import { SessionService } from '../auth/session.service';
+import { UnsentTextsService } from '../text/unsent-texts.service';
 import { UserService } from '../user/user.service';
 import { Operator, OperatorType } from './configuration.models';
 import { InitializationService } from './initialization.service';
@@ -19,11 +20,13 @@ export class OperatorSwitchService {
   private readonly router = inject(Router);
   private readonly session = inject(SessionService);
   private readonly settingsService = inject(SettingsService);
+  private readonly unsentTexts = inject(UnsentTextsService);
   private readonly userService = inject(UserService);
 
-  /** Fails when the user has to stay with the former operator. */
+  /** For whoever has asked about typed text. Fails when the user has to stay with the former operator. */
   async switchOperator(operator: Operator): Promise<void> {
-    await this.activate(operator);
+    // Single sign-on leaves the page for that. Kept back by the browser's question, the switch would never end.
+    await this.unsentTexts.giveUp(() => this.activate(operator));
     this.session.renew();
     this.userService.clear();
     if (operator.type === OperatorType.OS) this.authService.updateDefaultOperator(String(operator.id));

@@ -106,8 +106,11 @@ export class MenuDesktopComponent {
       .canLeave()
       .pipe(filter(Boolean))
       .subscribe(() => {
-        this.document.location.assign('/');
-        void this.unsentTexts.giveUp(() => new Promise(() => undefined)); // the browser would ask once more
+        // The browser would ask once more, and does so at once.
+        void this.unsentTexts.giveUp(() => {
+          this.document.location.assign('/');
+          return new Promise(() => undefined);
+        });
       });
   }
 

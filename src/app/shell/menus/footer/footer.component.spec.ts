@@ -90,6 +90,7 @@ describe('FooterComponent', () => {
     await pick('Brasa');
     await answerQuestion('Exit');
     await vi.waitFor(() => server.expectOne(({ method }) => method === 'PUT'));
+    expect(TestBed.inject(UnsentTextsService).areThere()).toBe(false); // or the browser asks once more
   });
 
   it('lets a refused change of operator be tried again', async () => {
