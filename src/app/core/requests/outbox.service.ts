@@ -1,6 +1,7 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { Observable, catchError, defer, finalize, map, of, switchMap, takeUntil, tap } from 'rxjs';
 import { SessionService } from '../auth/session.service';
+import { UnsentTextsService } from '../text/unsent-texts.service';
 import { isUnanswered } from './is-unanswered';
 
 /** Looks whether something has arrived although no answer came. */
@@ -21,6 +22,8 @@ export class OutboxService {
 
   constructor() {
     this.session.ended$.subscribe(() => this.unanswered.clear());
+    // It goes on behind other pages, but not without the app.
+    inject(UnsentTextsService).watch(() => !!this.underWay().size);
   }
 
   isSending(about: string): boolean {

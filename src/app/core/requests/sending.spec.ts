@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { Observable, Subject, defer, of, throwError } from 'rxjs';
 import { SessionService } from '../auth/session.service';
 import { toasts } from '../testing';
+import { UnsentTextsService } from '../text/unsent-texts.service';
 import { searchList } from './outbox.service';
 import { Sending } from './sending';
 
@@ -36,9 +37,11 @@ describe('Sending', () => {
     send(otherDialog, 802);
     expect(requests.mock.calls).toEqual([[801], [802]]);
     expect([otherDialog.isSending(801), create().isSending(801)]).toEqual([true, false]);
+    const isLostWithTab = () => TestBed.inject(UnsentTextsService).areThere();
+    expect(isLostWithTab()).toBe(true);
     answer.next();
     answer.complete();
-    expect([dialog.isSending(801), toasts()]).toEqual([false, ['Booked']]);
+    expect([dialog.isSending(801), isLostWithTab(), toasts()]).toEqual([false, false, ['Booked']]);
   });
 
   it('tells of a failure and lets the user try again, but never tells the next user', () => {

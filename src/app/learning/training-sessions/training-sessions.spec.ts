@@ -191,7 +191,7 @@ describe('The page of a booking', () => {
     await TestBed.inject(ApplicationRef).whenStable();
     if (typed) writeInto(dialog()!.querySelector('textarea')!, typed);
     confirm.click();
-    expect(TestBed.inject(UnsentTextsService).areThere()).toBe(!!typed); // until there is an answer
+    expect(TestBed.inject(UnsentTextsService).areThere(dialog()!)).toBe(!!typed); // until there is an answer
     const path = `/training-session-booking/7/${isInvited ? 'decline' : 'cancel'}`;
     const call = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith(path));
     expect(call.request.body).toEqual(body);
