@@ -21,7 +21,11 @@ export class UnsentTextsService {
     // Closing the tab or loading the page anew takes everything along. There the browser asks, in its own words.
     fromEvent<BeforeUnloadEvent>(window, 'beforeunload')
       .pipe(takeUntilDestroyed())
-      .subscribe((event) => this.areThere() && event.preventDefault());
+      .subscribe((event) => {
+        if (!this.areThere()) return;
+        event.preventDefault();
+        event.returnValue = true; // without it Chrome asks only from 119 on
+      });
   }
 
   /** Anywhere, or only within one element, such as a drawer: what is kept elsewhere stays when that goes. */
