@@ -38,9 +38,10 @@ export class PageTitleService {
   }
 
   private focus(place: HTMLElement | null): void {
-    const { activeElement, body } = this.document;
+    const { activeElement, body, defaultView } = this.document;
     const isFocusFree = activeElement === body || activeElement?.localName === 'main';
     // The first page leaves the focus to the browser.
-    if (isFocusFree && navigator.userActivation?.hasBeenActive) place?.focus({ preventScroll: true });
+    const hasBeenUsed = defaultView?.navigator.userActivation?.hasBeenActive;
+    if (isFocusFree && hasBeenUsed) place?.focus({ preventScroll: true });
   }
 }
