@@ -5,11 +5,11 @@ import {
   I18nService,
   NotificationService,
   OutboxService,
+  Search,
   SendFile,
   identifyFile,
-  searchList,
 } from '@app/core';
-import { Observable, map } from 'rxjs';
+import { Observable, map, of } from 'rxjs';
 
 /** The item that the evidence is for, and what has been handed in for it: as the page shows it, and by now. */
 interface EvidencePlace {
@@ -23,17 +23,22 @@ export class EvidenceSender extends FileSender {
   private readonly i18n = inject(I18nService);
   private readonly notificationService = inject(NotificationService);
   private readonly outbox = inject(OutboxService);
+  /** All files that it was given, by their identities. */
+  private readonly given = new Map<string, File>();
 
   /** Yields whether all files are stored. */
   store(files: File[], send: SendFile, { about, uploads, uploads$ }: EvidencePlace): Observable<boolean> {
+    for (const file of files) this.given.set(identifyFile(file), file);
     const sendOrFind = (file: File) => {
-      const search = searchList(
-        uploads$,
-        ({ name }) => name === file.name,
-        uploads,
-        ({ url }) => url,
-      );
-      return this.outbox.send<unknown>(`${about}/${identifyFile(file)}`, send(file), search);
+      const hasSameName = ({ name }: { name: string }) => name === file.name;
+      const others = [...this.given.values()].filter((other) => other !== file);
+      // Phones name their photos alike: this one has arrived when there are more than all others make.
+      const search: Search<unknown> = {
+        known$: of([...uploads, ...others].filter(hasSameName)),
+        find: ({ size }) =>
+          uploads$.pipe(map((stored) => stored.filter(hasSameName).length > size || undefined)),
+      };
+      return this.outbox.send(`${about}/${identifyFile(file)}`, send(file), search);
     };
     return this.sendMissing(files, sendOrFind).pipe(
       map((failedFiles) => {

@@ -3,8 +3,8 @@ import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { I18nPipe, NotificationService, PreviousRouteService, Sending, UnsentTextsService } from '@app/core';
 import { ButtonComponent, VeilComponent } from '@app/ui/components';
 import { DragDropComponent } from '@app/widgets/components';
-import { EvidenceSender } from '../evidence-sender';
 import { map } from 'rxjs';
+import { EvidenceSender } from '../evidence-sender';
 import { ExternalTrainingDetails } from './external-training.models';
 import { ExternalTrainingService } from './external-training.service';
 

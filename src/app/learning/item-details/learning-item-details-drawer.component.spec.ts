@@ -188,6 +188,18 @@ describe('LearningItemDetailsDrawerComponent', () => {
     await vi.waitFor(() => expect(page.querySelector('orvel-drawer')).toBeNull());
   });
 
+  it('takes no other photo of the same name for the one whose answer got lost', async () => {
+    const { fixture } = await open(COMPETENCE, { allow_trainee_upload: true });
+    await chooseFiles([1, 2].map((lastModified) => new File(['photo'], 'image.jpg', { lastModified })));
+    await press('Submit');
+    answer(ATTACHMENTS, {});
+    refuse(ATTACHMENTS, 0);
+    const trainee_uploads = [{ id: 1, filename: 'image.jpg' }];
+    answer('/v1/lxp/trainee-competences/9', { resource_type: 'competence', trainee_uploads });
+    await fixture.whenStable();
+    expect(toasts()).toEqual(['image.jpg, There was a problem uploading the file.']);
+  });
+
   it('stays open for what was chosen while the rest was on its way', async () => {
     const { fixture, page } = await open(COMPETENCE, { allow_trainee_upload: true });
     for (const name of ['plate.jpg', 'tray.jpg']) {
