@@ -5,6 +5,11 @@ import { FieldDraft, toUploaded } from './field-draft';
 
 const date = '2026-05-04T12:00:00Z';
 const QUOTED = { id: 'the late one', created_at: date, updated_at: date, type: 'regular' } as MessageResponse;
+const UNDER_WAY = {
+  type: 'file',
+  title: 'plan.pdf',
+  localMetadata: { id: 'plan', uploadState: 'uploading' },
+} as never;
 
 describe('FieldDraft', () => {
   /** As after the app was opened again. */
@@ -20,12 +25,7 @@ describe('FieldDraft', () => {
     composer.textComposer.setText('Half a sentence');
     composer.setQuotedMessage(formatMessage(QUOTED));
     const rota = { type: 'file', asset_url: 'https://files.example/rota.pdf', title: 'rota.pdf' };
-    const underWay = {
-      type: 'file',
-      title: 'plan.pdf',
-      localMetadata: { id: 'plan', uploadState: 'uploading' },
-    };
-    composer.attachmentManager.setAttachments([toUploaded(rota), underWay as never]);
+    composer.attachmentManager.setAttachments([toUploaded(rota), UNDER_WAY]);
 
     const { composer: next, draft } = open();
     await draft.restore();
@@ -38,6 +38,14 @@ describe('FieldDraft', () => {
     const { composer: last, draft: nothing } = open();
     await nothing.restore();
     expect(last.compositionIsEmpty).toBe(true);
+  });
+
+  it('says only once that a file was still on its way', async () => {
+    open().composer.attachmentManager.setAttachments([UNDER_WAY]);
+    await open().draft.restore();
+    const { composer, draft } = open();
+    await draft.restore();
+    expect(composer.client.notifications.notifications).toEqual([]);
   });
 
   it('leaves what is newer, also on a device that is full', async () => {

@@ -48,12 +48,13 @@ export class FieldDraft {
     if (!files || attachmentManager.attachments.length) return;
     const attachments = JSON.parse(files) as (Attachment | null)[];
     attachmentManager.setAttachments(attachments.flatMap((file) => (file ? [toUploaded(file)] : [])));
-    if (attachments.includes(null))
-      client.notifications.addError({
-        message: 'The app was closed before a file had been uploaded.',
-        origin: { emitter: 'FieldDraft' },
-        options: { type: 'api:attachment:upload:failed' },
-      });
+    if (!attachments.includes(null)) return;
+    void this.drafts.write(this.filesKey, toText(attachmentManager.attachments)); // so that it is said only once
+    client.notifications.addError({
+      message: 'The app was closed before a file had been uploaded.',
+      origin: { emitter: 'FieldDraft' },
+      options: { type: 'api:attachment:upload:failed' },
+    });
   }
 
   forget(): void {
