@@ -245,7 +245,7 @@ export class ChatConnection {
     const unsent = this.outbox.forgetChat(cid);
     if (this.activeChannel()?.cid !== cid) return;
     this.activeChannel.set(null);
-    const texts = [...unsent, ...(await this.drafts.readAll(`${cid}_${this.currentUserId}`))];
+    const texts = [...unsent, ...(await this.drafts.readAll(`${cid}_${this.currentUserId}_`))];
     if (!texts.length) return this.notificationService.showToast('info', 'chats.notice.gone');
     const content = import('../conversation/lost-chat-modal.component').then(
       ({ LostChatModalComponent }) => LostChatModalComponent,

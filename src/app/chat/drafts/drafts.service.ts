@@ -20,10 +20,11 @@ export class DraftsService {
     return open((await this.getDrafts())[key]);
   }
 
+  /** For "chat_12_" those of "chat_12" and "chat_12_thread", but not of "chat_123". */
   async readAll(prefix: string): Promise<string[]> {
     await this.last;
     const drafts = Object.entries(await this.getDrafts());
-    return drafts.flatMap(([key, text]) => (key.startsWith(prefix) && open(text)) || []);
+    return drafts.flatMap(([key, text]) => (`${key}_`.startsWith(prefix) && open(text)) || []);
   }
 
   /** An empty text leaves nothing behind. What a full device can't take is only in its field then. */
