@@ -70,6 +70,22 @@ test('a message waits for another try through a dead spot and a reload, and arri
   await expect(messages(page).filter({ hasText: 'On my way' })).toHaveCount(1);
 });
 
+test('an unsent message comes back when its chat was deleted while the app was closed', async ({
+  page,
+  platform,
+}) => {
+  await signIn(page, MARCO);
+  const field = await openChat(page, /^Jonas Lindqvist/);
+  await platform.drop('POST /services/chat/channels/messaging/*');
+  await field.fill('On my way');
+  await field.press('Enter');
+  await expect(page.getByText('Not sent')).toBeVisible();
+  await page.goto('about:blank');
+  await platform.chat({ ...BY_JONAS, does: 'delete the chat' });
+  await page.goto('/home');
+  await expect(page.getByRole('dialog').getByText('On my way')).toBeVisible();
+});
+
 test('what is typed waits for the next opening, in its own chat', async ({ page }) => {
   await signIn(page, MARCO);
   await (await openChat(page, /^Jonas Lindqvist/)).fill('Half a sentence');

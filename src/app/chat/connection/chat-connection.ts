@@ -76,7 +76,7 @@ export class ChatConnection {
     this.manager.registerSubscriptions();
     await this.outbox.restore();
     await this.initChannels();
-    void this.forgetLostChats().catch(() => undefined); // the next start looks again
+    void this.leaveLostChats().catch(() => undefined); // the next start looks again
   }
 
   end(): void {
@@ -240,13 +240,15 @@ export class ChatConnection {
     if (isGone) void this.leaveLostChat(cid);
   }
 
-  /** Whoever was writing there gets their text back. */
+  /** Whoever has written there gets their text back. */
   private async leaveLostChat(cid: string): Promise<void> {
-    const unsent = this.outbox.forgetChat(cid);
-    if (this.activeChannel()?.cid !== cid) return;
-    this.activeChannel.set(null);
-    const texts = [...unsent, ...(await this.drafts.readAll(`${cid}_${this.currentUserId}_`))];
-    if (!texts.length) return this.notificationService.showToast('info', 'chats.notice.gone');
+    const texts = this.outbox.forgetChat(cid);
+    if (this.activeChannel()?.cid === cid) {
+      this.activeChannel.set(null);
+      texts.push(...(await this.drafts.readAll(`${cid}_${this.currentUserId}_`)));
+      if (!texts.length) this.notificationService.showToast('info', 'chats.notice.gone');
+    }
+    if (!texts.length) return;
     const content = import('../conversation/lost-chat-modal.component').then(
       ({ LostChatModalComponent }) => LostChatModalComponent,
     );
@@ -254,9 +256,11 @@ export class ChatConnection {
   }
 
   /** What was deleted while the app was closed. */
-  private async forgetLostChats(): Promise<void> {
-    for (const cid of new Set(this.outbox.messages().map((message) => message.cid)))
-      if (cid && !(await this.client.queryChannelsRequest({ cid })).length) this.outbox.forgetChat(cid);
+  private async leaveLostChats(): Promise<void> {
+    for (const cid of new Set(this.outbox.messages().map((message) => message.cid))) {
+      const isLost = cid && !(await this.client.queryChannelsRequest({ cid })).length;
+      if (isLost && this.client.userID) await this.leaveLostChat(cid); // the next user mustn't read it
+    }
   }
 
   /** No event reports what was missed. */
