@@ -56,6 +56,20 @@ test('without a connection the user tries again or leaves', async ({ page, platf
   await expect(page).toHaveURL('/login');
 });
 
+test('the logo asks once, not the browser again, before typed text is lost', async ({ page }) => {
+  await signIn(page, MARCO, '/company/suggestions');
+  await page.getByRole('textbox', { name: 'Title' }).fill('Umbrellas');
+  const browsersQuestions: string[] = [];
+  page.on('dialog', (question) => {
+    browsersQuestions.push(question.type());
+    void question.accept();
+  });
+  await page.locator('orvel-menu-desktop a[href="/"]').click();
+  await page.getByRole('button', { name: 'Exit' }).click();
+  await expect(page).toHaveURL('/home');
+  expect(browsersQuestions).toEqual([]);
+});
+
 for (const { place, width } of [
   { place: 'the footer', width: 1200 },
   { place: '"more"', width: 375 },
