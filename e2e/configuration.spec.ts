@@ -21,7 +21,7 @@ test('loads again what could not be had at the sign-in', async ({ page, platform
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect.poll(() => platform.calls(`${LEARNING}/v1/lxp/settings`)).toHaveLength(1);
   await page.goto('/news');
-  await expect(page.getByRole('heading', { name: 'News' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'News', level: 1 })).toBeVisible();
 });
 
 test('gets to know the user again when a product has come back', async ({ page, platform }) => {

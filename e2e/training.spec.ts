@@ -55,6 +55,6 @@ test('the proof of outside training is handed in, and its certificate opens once
   await page.locator('input[type=file]').setInputFiles(notes);
   await page.getByRole('button', { name: 'Submit' }).click();
   await expect(page).toHaveURL('/learning/external-training');
-  await page.getByRole('article').getByRole('heading', { name: 'Sommelier, level one' }).click();
+  await page.getByRole('link', { name: 'Sommelier, level one' }).click();
   await expect(page.getByRole('link', { name: 'Download: Second evening.png' })).toBeVisible();
 });
