@@ -7,12 +7,15 @@ import { PAGES } from './pages.ts';
 import { MARCO } from './sign-in.ts';
 
 const test = base.extend<{ webKit: WebKitPage }>({
-  webKit: async ({}, use) => {
-    const page = await WebKitPage.open();
-    await page.signIn(SITE_ORIGIN, MARCO);
-    await use(page);
-    await page.close();
-  },
+  webKit: [
+    async ({}, use) => {
+      const page = await WebKitPage.open();
+      await page.signIn(SITE_ORIGIN, MARCO);
+      await use(page);
+      await page.close();
+    },
+    { timeout: 90_000 }, // now and then the driver never starts
+  ],
 });
 test.skip(!hasWebKit(), 'There is no WebKit here.');
 test.setTimeout(300_000); // each walks through many pages
