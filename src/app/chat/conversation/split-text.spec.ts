@@ -12,7 +12,7 @@ describe('splitText', () => {
   });
 
   it('marks only people who are meant', () => {
-    const parts = splitText('@Ana (B.) and @Ben, mail ana@b.example', ['Ana (B.)']);
+    const parts = splitText('@Ana (B.) and @Ben, mail ana@b.example', ['Ana', 'Ana (B.)']);
     expect(parts.filter(({ isMention }) => isMention)).toEqual([{ text: '@Ana (B.)', isMention: true }]);
   });
 });

@@ -13,7 +13,8 @@ const ADDRESS = String.raw`(?:https?:\/\/|www\.)[^\s<>"]*[^\s<>"'.,:;!?)\]]`;
 
 /** A message as people read it: its text stays text, only addresses and the names of people meant by it stand out. */
 export function splitText(text: string, names: readonly string[]): TextPart[] {
-  const mentions = names.map((name) => `@${toPattern(name)}`);
+  const longestFirst = [...names].sort((one, other) => other.length - one.length); // one may begin another
+  const mentions = longestFirst.map((name) => `@${toPattern(name)}`);
   const pattern = new RegExp(`(${[...mentions, ADDRESS].join('|')})`, 'i');
   return text
     .split(pattern)
