@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { I18nPipe, NotificationService } from '@app/core';
+import { I18nPipe, NotificationService, UnsentTextsService } from '@app/core';
 import { ModalRef } from '@app/ui';
 import { ButtonComponent, ModalPopUpContainerComponent } from '@app/ui/components';
 
@@ -27,6 +27,10 @@ export class LostChatModalComponent {
   private readonly modalRef = inject<ModalRef<string>>(ModalRef);
   private readonly notificationService = inject(NotificationService);
   protected readonly text = this.modalRef.data;
+
+  constructor() {
+    inject(UnsentTextsService).watch(() => true); // it is nowhere else
+  }
 
   protected async copy(): Promise<void> {
     try {

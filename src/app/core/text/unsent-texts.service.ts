@@ -19,6 +19,7 @@ export class UnsentTextsService {
       for (const [hasUnsentText, element] of this.checks) if (element) this.checks.delete(hasUnsentText);
     });
     // Closing the tab or loading the page anew takes everything along. There the browser asks, in its own words.
+    // Where the app itself has to start anew, it ends the session first, and with it the question.
     fromEvent<BeforeUnloadEvent>(window, 'beforeunload')
       .pipe(takeUntilDestroyed())
       .subscribe((event) => {
