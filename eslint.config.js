@@ -22,7 +22,9 @@ export default defineConfig(
     plugins: { browsers: { rules: { support: scriptRule } } },
     rules: {
       'browsers/support': 'error',
+      '@typescript-eslint/dot-notation': 'error',
       '@typescript-eslint/no-floating-promises': 'error',
+      '@typescript-eslint/no-unnecessary-type-assertion': 'error',
       '@angular-eslint/component-class-suffix': 'off',
       '@angular-eslint/prefer-on-push-component-change-detection': 'error',
       '@angular-eslint/no-output-on-prefix': 'off', // Outputs are named onClick, onClose …

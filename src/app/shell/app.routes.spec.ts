@@ -134,9 +134,9 @@ describe('the routes', () => {
     const harness = await startApp();
     applyConfiguration();
     await harness.navigateByUrl('/learning/collections/goals/3');
-    expect(openedPage().data['backTo']).toBe('/learning/collections');
+    expect(openedPage().data.backTo).toBe('/learning/collections');
     await harness.navigateByUrl('/learning/collections/goals/4?previousUrl=/home');
-    expect(openedPage().data['backTo']).toBe('/home');
+    expect(openedPage().data.backTo).toBe('/home');
   });
 
   it('keep the open page when an address leads nowhere', async () => {

@@ -96,7 +96,7 @@ function fetchExceptionToHttpException(error: unknown): StreamError {
   if (error instanceof TimeoutError)
     return { detail: 'The server is taking too long to respond. Please try again.' };
   const detail = error instanceof HttpErrorResponse && readDetail(error.error);
-  return { detail: detail ? `Error ${(error as HttpErrorResponse).status}: ${detail}` : UNEXPECTED_ERROR };
+  return { detail: detail ? `Error ${error.status}: ${detail}` : UNEXPECTED_ERROR };
 }
 
 /** Between us and the service there may be others who answer with a page. */

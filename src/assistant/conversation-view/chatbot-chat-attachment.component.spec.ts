@@ -23,6 +23,6 @@ it.each([
     fixture.componentRef.setInput('internalTool', internalTool);
     await fixture.whenStable();
     const link = (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('[data-url]');
-    expect(link?.dataset['url']).toBe(address);
+    expect(link?.dataset.url).toBe(address);
   },
 );

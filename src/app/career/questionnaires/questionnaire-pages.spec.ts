@@ -214,9 +214,7 @@ describe('An appraisal', () => {
     await press('Save progress');
     const stored = item([fileQuestion(1, ''), fileQuestion(2, ''), fileQuestion(3)]);
     steps.push(await answer(stored), await answer(stored));
-    expect(
-      steps.map(({ name, sent }) => `${name} ${sent?.['trainee_answer'] ?? sent?.['question'] ?? ''}`),
-    ).toEqual([
+    expect(steps.map(({ name, sent }) => `${name} ${sent?.trainee_answer ?? sent?.question ?? ''}`)).toEqual([
       'POST appraisals/7/delete_file 10',
       'POST appraisals/7/delete_file 20',
       'GET appraisals/7 ',
@@ -329,8 +327,8 @@ describe('A workbook', () => {
     await press('White');
     await press('White', document.querySelector('[role=radiogroup]')!);
     await pause();
-    expect((await answer(reply)).sent['answers']).toEqual([{ question: 2, answer: '[50]' }]);
-    expect((await answer(reply)).sent['answers']).toEqual([
+    expect((await answer(reply)).sent.answers).toEqual([{ question: 2, answer: '[50]' }]);
+    expect((await answer(reply)).sent.answers).toEqual([
       { question: 2, answer: '[50,51]' },
       { question: 3, answer: '51' },
     ]);

@@ -133,8 +133,7 @@ export class QuestionnaireComponent implements GuardedPage {
     const { queryParams } = inject(ActivatedRoute).snapshot;
     effect(() => {
       const name = title();
-      if (name)
-        this.breadcrumbService.appendItem(name, queryParams['collectionTitle'], queryParams['previousUrl']);
+      if (name) this.breadcrumbService.appendItem(name, queryParams.collectionTitle, queryParams.previousUrl);
     });
   }
 

@@ -173,7 +173,7 @@ export class ChatConnection {
       members: { $eq: members },
       team: { $eq: this.currentUserTeamId },
       groupChat: { $eq: members.length > 2 },
-    } as ChannelFilters);
+    });
     return channel;
   }
 

@@ -45,7 +45,7 @@ export class ChatQueriesService {
 
   queryAttachements(cid: string, next?: string): Observable<SearchAPIResponse> {
     const filter = { attachments: { $exists: true }, 'attachments.type': { $in: ['file', 'image'] } };
-    return ask(() => this.search({ cid }, filter as MessageFilters, MESSAGES_A_PAGE, next));
+    return ask(() => this.search({ cid }, filter, MESSAGES_A_PAGE, next));
   }
 
   /** The people whom the user may write to. */

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
-import { Channel, LocalMessage, MessageResponse, StreamChat, formatMessage } from 'stream-chat';
+import { Channel, LocalMessage, StreamChat, formatMessage } from 'stream-chat';
 import { Outbox } from './outbox';
 
 const messageOf = (id: string, created_at: string): LocalMessage =>
-  formatMessage({ id, created_at, text: id, type: 'regular' } as MessageResponse);
+  formatMessage({ id, created_at, text: id, type: 'regular' });
 
 describe('Outbox', () => {
   const create = () => TestBed.runInInjectionContext(() => new Outbox('ana'));

@@ -129,7 +129,7 @@ export class MessageInputComponent {
     const count = this.suggestions().length;
     const step = { ArrowDown: 1, ArrowUp: count - 1 }[key];
     if (count && step) this.chosen.update((index) => (index + step) % count);
-    else if (count && (key === 'Enter' || key === 'Tab')) this.choose(this.suggestions()[this.chosen()]!);
+    else if (count && (key === 'Enter' || key === 'Tab')) this.choose(this.suggestions()[this.chosen()]);
     else if (count && key === 'Escape') this.composer().textComposer.closeSuggestions();
     else if (key === 'Enter' && !shiftKey && !this.isMobile()) void this.send();
     else return;

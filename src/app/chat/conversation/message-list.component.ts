@@ -165,7 +165,7 @@ export class MessageListComponent {
     if (parent) {
       if (isNearStart) await this.loadAnswers(parent.id);
     } else if (messagePagination.hasPrev && isNearStart) {
-      await this.load(() => channel.query({ messages: { limit, id_lt: messages[0]!.id } }));
+      await this.load(() => channel.query({ messages: { limit, id_lt: messages[0].id } }));
     } else if (messagePagination.hasNext && scrollTop > -NEAR_END_PX) {
       await this.load(() => channel.query({ messages: { limit, id_gt: messages.at(-1)!.id } }));
     }

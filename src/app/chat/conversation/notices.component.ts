@@ -49,7 +49,7 @@ export class NoticesComponent {
     (this.state()?.notifications ?? []).filter(({ type = '' }) => type in TEXTS),
   );
   protected readonly texts = computed(() => {
-    const texts = new Set(this.notices().map(({ type }) => TEXTS[type!]!));
+    const texts = new Set(this.notices().map(({ type }) => TEXTS[type!]));
     return this.connection()?.isOnline() ? texts : new Set(['chats.notice.offline', ...texts]);
   });
 

@@ -166,7 +166,7 @@ it('does not take for a page what the app asks for at a sign-in on the way there
     router.url = url;
     send({ address: `/for${url}` });
   }
-  expect(Object.keys((await remembered())['/feed/all']!)).toEqual(['/for/feed/all']);
+  expect(Object.keys((await remembered())['/feed/all'])).toEqual(['/for/feed/all']);
 });
 
 it('does not ask in advance for what is different each time', async () => {

@@ -97,7 +97,7 @@ export class FirstRequests {
   }
 }
 
-const withoutParameters = (address: string) => address.split(/[?#]/)[0]!;
+const withoutParameters = (address: string) => address.split(/[?#]/)[0];
 
 /** Has to be the last one, so that early answers go the way of all others. */
 export const takeFirstAnswer: HttpInterceptorFn = (request, next) => {

@@ -106,7 +106,7 @@ export class WebVitalsTracker {
   }
 
   private trackLoad(): void {
-    const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+    const [visit] = performance.getEntriesByType('navigation');
     this.setVital('OnLoad', visit?.loadEventStart);
     setTimeout(() => {
       this.setVital('DOMContentLoaded', this.dcl);

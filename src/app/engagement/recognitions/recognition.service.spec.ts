@@ -49,7 +49,7 @@ describe('RecognitionService', () => {
   ])('shows $count faces up to "$last"', ({ count, last }) => {
     const reply = recognitionReply({ group_name: 'Terrace', employees_recognized: people(count) });
     const [recognition] = read(recognitionsReply([reply]));
-    const { group } = recognition!.recognizedUser as { group: { initials: string }[] };
+    const { group } = recognition.recognizedUser as { group: { initials: string }[] };
     expect(group.at(-1)).toEqual({ initials: last, avatarUrl: '' });
   });
 

@@ -1,7 +1,6 @@
 import { Type, inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { UserInfo } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse, toasts } from '@app/core/testing';
 import { reviewsReply } from '../testing';
 import { ReviewListComponent } from './review-list.component';
@@ -33,7 +32,7 @@ describe('Reviews', () => {
 
   it('take a like in the drawer of a profile, which their list shows too', async () => {
     const { fixture, page } = await open(ReviewListComponent, {
-      userInfo: { id: 7 } as UserInfo,
+      userInfo: { id: 7 },
       reviewId: 3,
     });
     answer(
@@ -61,7 +60,7 @@ describe('Reviews', () => {
   });
 
   it('are missing from the profile of somebody without any', async () => {
-    const { fixture, page } = await open(ReviewListComponent, { userInfo: { id: 7 } as UserInfo });
+    const { fixture, page } = await open(ReviewListComponent, { userInfo: { id: 7 } });
     expect(page.textContent).not.toContain('No reviews yet!');
     answer(RECEIVED, reviewsReply([]));
     await fixture.whenStable();

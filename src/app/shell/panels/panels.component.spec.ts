@@ -118,7 +118,7 @@ describe('PanelsComponent', () => {
     expect(findDialogs()).toHaveLength(1);
 
     vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'));
-    controlNamed('Try again', findDialogs()[0]!).click();
+    controlNamed('Try again', findDialogs()[0]).click();
     expect(findDialogs()).toHaveLength(0);
     await vi.waitFor(() => expect(findDialogs()).toHaveLength(1));
     fixture.destroy();

@@ -40,7 +40,10 @@ class FormComponent {
   readonly removed: File[] = [];
 }
 
-async function render({ multiple = true, platform = 'web' as PlatformName } = {}) {
+async function render({
+  multiple = true,
+  platform = 'web',
+}: { multiple?: boolean; platform?: PlatformName } = {}) {
   TestBed.configureTestingModule({ providers: provideTexts() });
   vi.spyOn(TestBed.inject(PlatformService), 'getPlatform').mockResolvedValue(platform);
   const fixture = TestBed.createComponent(FormComponent, {

@@ -47,7 +47,7 @@ export class GoalProgressComponent {
 
   /** Each check-in waits for the one before it. */
   protected isCheckinDisabled(index: number): boolean {
-    return index > 0 && !this.details().checkins![index - 1]!.isLocked;
+    return index > 0 && !this.details().checkins![index - 1].isLocked;
   }
 
   protected getCheckinValueLabel(value: number): string | undefined {

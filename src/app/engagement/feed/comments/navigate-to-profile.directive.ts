@@ -12,7 +12,7 @@ export class NavigateToProfileDirective {
 
   protected goToProfile(target: EventTarget | null): void {
     if (!(target instanceof HTMLElement) || target.className !== 'mention') return;
-    const id = target.dataset['mentionId'];
+    const id = target.dataset.mentionId;
     if (id) void this.router.navigate([NavigationLinks.Profile.link, id]);
   }
 }

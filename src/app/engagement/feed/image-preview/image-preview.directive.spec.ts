@@ -30,7 +30,7 @@ it.each([
 
   const pictures = () => [...document.querySelectorAll('orvel-preview-modal img')];
   await vi.waitFor(() => expect(pictures()).toHaveLength(1));
-  expect(pictures()[0]!.getAttribute('src')).toContain('/dinner.png');
+  expect(pictures()[0].getAttribute('src')).toContain('/dinner.png');
   close();
   await vi.waitFor(() => expect(document.querySelector('[role=dialog]')).toBeNull());
   expect(location.path()).toBe('/feed/7');

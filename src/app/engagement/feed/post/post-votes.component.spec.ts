@@ -55,7 +55,7 @@ describe('PostVotesComponent', () => {
         .concat(names)
         .join(' ');
     };
-    return { fixture, like: like!, dislike: dislike!, shown };
+    return { fixture, like, dislike, shown };
   }
 
   it('likes, and takes the like back', async () => {

@@ -140,7 +140,7 @@ describe('GiveRecognitionFormComponent', () => {
       await fixture.whenStable();
       const options = form.querySelectorAll<HTMLElement>('[role=option]');
       expect(options).toHaveLength(1); // the user isn't among them
-      options[0]!.click();
+      options[0].click();
       await fixture.whenStable();
     };
     await add(8, 'Daniel');

@@ -228,7 +228,7 @@ export class GiveRecognitionFormComponent implements OnInit {
         groupName,
         employeeIds,
       });
-    return this.recognitionService.createInternalRecognition(employeeIds[0]!, {
+    return this.recognitionService.createInternalRecognition(employeeIds[0], {
       recognitionReasonId,
       comment,
       relationship: relationship === null ? null : Number(relationship),

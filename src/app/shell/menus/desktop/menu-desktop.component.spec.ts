@@ -3,7 +3,7 @@ import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { map } from 'rxjs';
-import { MenuService, NavigationLinks, UnsentTextsService, UserInfo } from '@app/core';
+import { MenuService, NavigationLinks, UnsentTextsService } from '@app/core';
 import { controlNamed, operatorProducts, press, provideTexts } from '@app/core/testing';
 import { MenuDesktopComponent } from './menu-desktop.component';
 
@@ -32,7 +32,7 @@ describe('MenuDesktopComponent', () => {
     fixture = TestBed.createComponent(MenuDesktopComponent, {
       bindings: [
         inputBinding('options$', () => options$),
-        inputBinding('userInfo', () => ({ name: 'Ana Lopez' }) as UserInfo),
+        inputBinding('userInfo', () => ({ name: 'Ana Lopez' })),
         outputBinding('logoutEvent', () => logouts++),
       ],
     });
