@@ -93,13 +93,13 @@ export class SurveyKinds {
         employeeId && periodId
           ? this.surveyService.postEvaluationSurveyAnswers(blockId, answers, employeeId, periodId)
           : undefined,
-      // The answers have been sent already: whoever says no can still change them.
-      end: (player) =>
+      // The answers have been stored already: whoever says no can still change them.
+      end: (player) => {
+        this.eventNotifier.emitEvent({ type: AppEventType.SurveyCompleted });
         player.openModal(MasterModalComponent, 'questions-survey', (isConfirmed) => {
-          if (!isConfirmed) return;
-          player.complete();
-          this.eventNotifier.emitEvent({ type: AppEventType.SurveyCompleted });
-        }),
+          if (isConfirmed) player.complete();
+        });
+      },
     },
     [SurveyType.EvaluationReadOnly]: {
       features: EVALUATIONS,

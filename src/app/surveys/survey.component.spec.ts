@@ -170,10 +170,11 @@ describe('SurveyComponent', () => {
     for (const decision of ['Cancel', 'Submit']) {
       await press('Next');
       await survey.reply(`/evaluation/blocks/10/answers${about}`, accepted());
-      expect(survey.events).toEqual(['shown']);
+      expect(survey.events).not.toContain('completed');
       await press(decision, document.querySelector('orvel-master-modal')!);
     }
-    expect(survey.events).toEqual(['shown', 'completed', AppEventType.SurveyCompleted]);
+    const { SurveyCompleted } = AppEventType;
+    expect(survey.events).toEqual(['shown', SurveyCompleted, SurveyCompleted, 'completed']);
   });
 
   it.each([
@@ -238,15 +239,21 @@ describe('SurveyComponent', () => {
     expect(survey.events).toEqual(events);
   });
 
-  it('lets the last answers arrive when the user closes the survey too soon', async () => {
-    const survey = await play();
-    await survey.reply(`${PUSH}10`, block('Arriving', { id: 10 }));
-    await press('Next');
-    survey.fixture.destroy();
-    answer(`${PUSH}10/answers`, accepted());
-    expect(survey.events).toEqual(['shown', 'survey-completed']);
-    expect(toasts()).toEqual(['surveys.success']);
-  });
+  it.each([
+    { kind: {}, path: `${PUSH}10`, about: '', thanks: ['surveys.success'] },
+    { kind: EVALUATION, path: '/evaluation/blocks/10', about: '?employee_id=7&period_id=8', thanks: [] },
+  ])(
+    'lets the last answers to $path arrive when it is closed too soon',
+    async ({ about, kind, path, thanks }) => {
+      const survey = await play(kind);
+      await survey.reply(path + about, block('Arriving', { id: 10 }));
+      await press('Next');
+      survey.fixture.destroy();
+      answer(`${path}/answers${about}`, accepted());
+      expect(survey.events).toEqual(['shown', AppEventType.SurveyCompleted]); // has the lists loaded anew
+      expect(toasts()).toEqual(thanks);
+    },
+  );
 
   it('loads nothing for a survey without a block', async () => {
     const survey = await play({ firstBlockId: undefined });
