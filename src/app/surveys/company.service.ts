@@ -1,8 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ApiService, MapperService, SessionService, environment } from '@app/core';
+import { NavigationStart, Router } from '@angular/router';
+import { ApiService, MapperService, SessionService, environment, withoutQuery } from '@app/core';
 import { Tile } from '@app/tiles';
-import { BehaviorSubject, Observable, Subject, filter, map } from 'rxjs';
+import { BehaviorSubject, Observable, Subject, filter, map, merge } from 'rxjs';
 import { EvaluationRole } from './evaluations.models';
 import { PushSurveyReply, SurveyTileMapper } from './survey-tile.mapper';
 import { SurveyDrawerRequest, SurveyType } from './survey.models';
@@ -13,6 +14,13 @@ export class CompanyService {
   private readonly api = inject(ApiService);
   private readonly http = inject(HttpClient);
   private readonly mapper = inject(MapperService);
+  private readonly router = inject(Router);
+
+  /** Whatever is on its way then would open over the next page. */
+  readonly pageLeft$ = this.router.events.pipe(
+    filter((event) => event instanceof NavigationStart),
+    filter(({ url }) => withoutQuery(url) !== withoutQuery(this.router.url)),
+  );
 
   private readonly surveyRequest = new BehaviorSubject<SurveyDrawerRequest | null>(null);
   /** The survey that somebody wants to see. It waits for the drawer, whose code comes with the first one. */
@@ -23,7 +31,7 @@ export class CompanyService {
   readonly surveyCompleted$ = this.surveyCompleted.asObservable();
 
   constructor() {
-    inject(SessionService).ended$.subscribe(() => this.forgetSurveyRequest());
+    merge(inject(SessionService).ended$, this.pageLeft$).subscribe(() => this.forgetSurveyRequest());
   }
 
   /** The open surveys of the user's company. */

@@ -217,6 +217,11 @@ describe('QuestionsComponent', () => {
     expect(() => answer(LIST, surveys(61))).toThrow('cancelled');
     await host.fixture.whenStable();
     expect(host.title()).toBeUndefined();
+
+    host.fixture.destroy();
+    company.openSurveyDrawer(3, SurveyType.KnowledgeCheck, 30, 'Nuts'); // its drawer's code is on its way
+    await router.navigateByUrl('/');
+    expect((await showHost()).title()).toBeUndefined();
   });
 
   it('makes way for a notification', async () => {

@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavigationStart, Router } from '@angular/router';
 import {
   AppEventType,
   EventNotifierService,
@@ -8,7 +7,6 @@ import {
   PushNotificationService,
   SessionService,
   SettingsService,
-  withoutQuery,
 } from '@app/core';
 import { Tile, TileDetailType } from '@app/tiles';
 import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
@@ -75,14 +73,12 @@ export class QuestionsComponent {
         this.closeDrawer();
         this.surveyList.set(undefined);
       });
-    const router = inject(Router);
-    router.events
+    this.companyService.pageLeft$
       .pipe(
-        filter((event) => event instanceof NavigationStart),
-        filter(({ url }) => this.isWaiting() && withoutQuery(url) !== withoutQuery(router.url)),
+        filter(() => this.isWaiting()),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.closeDrawer()); // it would open over the next page
+      .subscribe(() => this.closeDrawer());
     inject(DestroyRef).onDestroy(() => this.loading.unsubscribe());
   }
 
