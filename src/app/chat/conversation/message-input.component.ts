@@ -108,8 +108,8 @@ export class MessageInputComponent {
       const isElsewhere = field.selectionStart !== start || field.selectionEnd !== end;
       if (document.activeElement === field && isElsewhere) field.setSelectionRange(start, end);
     });
-    effect((onCleanup) => {
-      onCleanup(this.draft().follow());
+    effect(() => {
+      this.draft().follow();
       void this.draft().restore();
     });
     // Whoever has chosen to answer or to change a message goes on by typing.

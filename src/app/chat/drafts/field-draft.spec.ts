@@ -48,6 +48,16 @@ describe('FieldDraft', () => {
     expect(composer.client.notifications.notifications).toEqual([]);
   });
 
+  it('keeps nothing of a change that was given up, though an upload for it ends later', async () => {
+    const { composer, draft } = open();
+    composer.attachmentManager.setAttachments([UNDER_WAY]);
+    draft.forget();
+    composer.attachmentManager.setAttachments([toUploaded({ title: 'plan.pdf' })]);
+    const { composer: next, draft: nothing } = open();
+    await nothing.restore();
+    expect(next.attachmentManager.attachments).toEqual([]);
+  });
+
   it('leaves what is newer, also on a device that is full', async () => {
     const { composer, draft } = open();
     composer.textComposer.setText('Half');

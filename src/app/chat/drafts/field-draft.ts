@@ -8,11 +8,14 @@ import {
 } from 'stream-chat';
 import { DraftsService, toDraftKey } from './drafts.service';
 
+const followed = new WeakSet<MessageComposer>();
+
 /** What is written in a field: on this device until it is sent, and there again at the next opening. */
 export class FieldDraft {
   private readonly textKey: string;
   private readonly filesKey: string;
   private readonly quoteKey: string;
+  private ends: (() => void)[] = [];
 
   constructor(
     private readonly drafts: DraftsService,
@@ -23,17 +26,18 @@ export class FieldDraft {
     this.quoteKey = `quote_${this.textKey}`;
   }
 
-  /** Stores each change, until the returned function is called. */
-  follow(): () => void {
+  /** Stores each change, also when the field is gone: an upload may end after its chat was left. */
+  follow(): void {
+    if (followed.has(this.composer)) return;
+    followed.add(this.composer);
     const { attachmentManager, state, textComposer } = this.composer;
-    const ends = [
+    this.ends = [
       this.store(textComposer.state, this.textKey, ({ text }) => text),
       this.store(attachmentManager.state, this.filesKey, ({ attachments }) => toText(attachments)),
       this.store(state, this.quoteKey, ({ quotedMessage }) =>
         quotedMessage ? JSON.stringify(quotedMessage) : '',
       ),
     ];
-    return () => ends.forEach((end) => end());
   }
 
   /** Whatever the field has by then is newer. */
@@ -57,7 +61,9 @@ export class FieldDraft {
     });
   }
 
+  /** For good: what is still being uploaded isn't wanted either. */
   forget(): void {
+    for (const end of this.ends) end();
     for (const key of [this.textKey, this.filesKey, this.quoteKey]) void this.drafts.write(key, '');
   }
 
