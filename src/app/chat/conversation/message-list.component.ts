@@ -98,17 +98,15 @@ export class MessageListComponent {
   private readonly newestId = computed(() => this.allMessages().at(-1)?.id);
   /** Of the thread, once it is here. */
   private firstAnswerId?: string;
-  private shown?: { hasNext: boolean; height: number; newestId?: string };
+  private shown?: { hasNext: boolean; newestId?: string };
 
   constructor() {
     afterRenderEffect(() => {
       if (this.undrawn())
         void painted().then(() => this.undrawn.update((count) => Math.max(0, count - DRAWN_AT_ONCE)));
     });
-    // Before all are drawn, nothing may ask for sizes: the browser would have to lay out the page at once.
     afterRenderEffect(() => {
       this.messages();
-      if (this.undrawn()) return;
       this.keepPlace();
       void this.loadMore();
     });
@@ -136,14 +134,13 @@ export class MessageListComponent {
    * when something comes below.
    */
   private keepPlace(): void {
-    const { nativeElement: list } = this.scroller();
-    const { hasNext } = this.channel().state.messagePagination;
-    const newestId = this.newestId();
-    const height = list.scrollHeight;
     const { shown } = this;
-    if (shown && shown.newestId !== newestId && (shown.hasNext || list.scrollTop < -NEAR_END_PX))
-      list.scrollTop -= height - shown.height;
-    this.shown = { hasNext, height, newestId };
+    const newestId = this.newestId();
+    this.shown = { hasNext: this.channel().state.messagePagination.hasNext, newestId };
+    if (!shown || shown.newestId === newestId) return;
+    const { nativeElement: list } = this.scroller();
+    if (shown.hasNext || list.scrollTop < -NEAR_END_PX)
+      list.scrollTop -= endOf(newestId) - endOf(shown.newestId);
   }
 
   /** Back from an older part of the conversation, too. */
@@ -155,11 +152,12 @@ export class MessageListComponent {
   }
 
   protected async loadMore(): Promise<void> {
-    const { clientHeight, scrollHeight, scrollTop } = this.scroller().nativeElement;
     const channel = this.channel();
     const parent = this.parent();
     const { messagePagination, messages } = channel.state;
+    // Before all are drawn, nothing may ask for sizes: the browser would have to lay out the page at once.
     if (this.isLoading() || this.undrawn() || !messages.length) return;
+    const { clientHeight, scrollHeight, scrollTop } = this.scroller().nativeElement;
     const isNearStart = scrollHeight + scrollTop - clientHeight < NEAR_END_PX;
     const limit = MESSAGES_A_PAGE;
     if (parent) {
@@ -205,6 +203,8 @@ export class MessageListComponent {
     return isSameDay(date, this.today());
   }
 }
+
+const endOf = (id?: string) => document.getElementById(`message-${id}`)?.getBoundingClientRect().bottom ?? 0;
 
 /** Else it comes with those further up or down. */
 function isBetween(
