@@ -58,6 +58,7 @@ export * from './navigation/breadcrumb.service';
 export * from './navigation/breadcrumbs.resolver';
 export * from './navigation/enabled-menu-items.pipe';
 export * from './navigation/feature.guard';
+export * from './navigation/fetch-pages-first';
 export * from './navigation/forget-parameters';
 export * from './navigation/learning-section';
 export * from './navigation/leave.guard';

@@ -6,6 +6,7 @@ import {
   authMatchGuard,
   configurationGuard,
   featureGuard,
+  fetchPagesFirst,
   painted,
   typedTextGuard,
 } from '@app/core';
@@ -152,7 +153,7 @@ const PAGES: Routes = [
   },
 ];
 
-export const APP_ROUTES: Routes = [
+export const APP_ROUTES = fetchPagesFirst([
   { path: '', pathMatch: 'full', redirectTo: Home.path },
   {
     path: Home.path,
@@ -186,4 +187,4 @@ export const APP_ROUTES: Routes = [
     path: '',
     loadChildren: async () => (await import('@app/sign-in/sign-in.routes')).signInRoutes,
   },
-];
+]);

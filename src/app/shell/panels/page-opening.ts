@@ -5,14 +5,8 @@ import { ANSWER_TIMEOUT_MS, NotificationService, preloadPage } from '@app/core';
 import { EMPTY, filter, map, share, switchMap, timer } from 'rxjs';
 import { openAtLast } from '../navigation-error-handler';
 
-/** Code is fetched from here on. In between, the page that is left may ask whether to stay. */
-const BEFORE_FETCHING = [EventType.NavigationStart, EventType.GuardsCheckEnd];
-const AFTER_FETCHING = [
-  EventType.GuardsCheckStart,
-  EventType.NavigationEnd,
-  EventType.NavigationCancel,
-  EventType.NavigationError,
-];
+/** Then all code is there, and the page that is left may ask whether to stay. */
+const AFTER_FETCHING = [EventType.GuardsCheckStart, EventType.NavigationCancel, EventType.NavigationError];
 
 /** Fetches the code of a page, and tells whether it is on its way. Browsers wait without end: the user is told instead. */
 export function watchPageOpening(): Signal<boolean> {
@@ -22,8 +16,8 @@ export function watchPageOpening(): Signal<boolean> {
     if (event instanceof NavigationStart) void preloadPage(event.url);
   });
   const isFetching$ = router.events.pipe(
-    filter(({ type }) => [...BEFORE_FETCHING, ...AFTER_FETCHING].includes(type)),
-    map(({ type }) => BEFORE_FETCHING.includes(type)),
+    filter(({ type }) => [EventType.NavigationStart, ...AFTER_FETCHING].includes(type)),
+    map(({ type }) => type === EventType.NavigationStart),
     share(),
   );
   isFetching$

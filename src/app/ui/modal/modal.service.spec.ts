@@ -125,24 +125,6 @@ describe('OrvelModalService', () => {
       await arrival;
       expect([router.url, events]).toEqual(['/goals/2', [{ type: 'close', data: null }]]);
     });
-
-    it('keeps what was typed while the next page was on its way, and asks when that is left', async () => {
-      let arrive!: (page: Type<unknown>) => void;
-      const loadComponent = () => new Promise<Type<unknown>>((resolve) => (arrive = resolve));
-      router.resetConfig([{ path: 'plan', loadComponent }, ...router.config]);
-      const arrival = router.navigateByUrl('/plan');
-      await vi.waitFor(() => expect(arrive).toBeDefined());
-      TestBed.inject(OrvelModalService).open(ReasonModalComponent);
-      await vi.waitFor(() => expect(dialog()).toBeTruthy());
-      arrive(ShiftModalComponent);
-      await arrival;
-      expect([router.url, !!dialog()]).toEqual(['/plan', true]);
-
-      const wayOn = router.navigateByUrl('/goals/1');
-      (await vi.waitFor(() => controlNamed('Exit'))).click();
-      await wayOn;
-      expect([router.url, !!dialog()]).toEqual(['/goals/1', false]);
-    });
   });
 
   it('closes one dialog with each step back, the one on top first, and stays on the page', async () => {

@@ -1,7 +1,7 @@
 import { createGlobalPositionStrategy } from '@angular/cdk/overlay';
 import { ComponentPortal } from '@angular/cdk/portal';
 import { Injectable, Injector, inject } from '@angular/core';
-import { GuardsCheckEnd, NavigationEnd, Router } from '@angular/router';
+import { NavigationEnd, Router } from '@angular/router';
 import {
   PlatformService,
   PushNotificationService,
@@ -51,7 +51,7 @@ export class OrvelModalService {
       // What one user has been asked and has typed is not for the next. Nobody has answered, so nobody hears of it.
       this.session.ended$.pipe(takeUntil(overlay.detachments())).subscribe(() => overlay.dispose());
       const notification$ = this.pushNotifications.forceCloseDrawer$.pipe(skip(1)); // the first is an earlier one
-      merge(notification$, isOfPanel ? NEVER : this.whenPageLeft(overlay.overlayElement))
+      merge(notification$, isOfPanel ? NEVER : this.whenPageLeft())
         .pipe(takeUntil(overlay.detachments()))
         .subscribe(() => ref.close('close', null));
     }
@@ -90,19 +90,10 @@ export class OrvelModalService {
   }
 
   /** Another tab is still the same page. */
-  private whenPageLeft(dialog: Element): Observable<unknown> {
-    let page = withoutQuery(this.router.url);
-    let hasAsked = false;
+  private whenPageLeft(): Observable<unknown> {
+    const page = withoutQuery(this.router.url);
     return this.router.events.pipe(
-      filter((event) => {
-        if (event instanceof GuardsCheckEnd) {
-          page = withoutQuery(this.router.url);
-          hasAsked = true;
-        }
-        if (!(event instanceof NavigationEnd) || withoutQuery(this.router.url) === page) return false;
-        // What was typed while the next page was on its way stays there: nobody has been asked about it.
-        return hasAsked || !this.unsentTexts.areThere(dialog);
-      }),
+      filter((event) => event instanceof NavigationEnd && withoutQuery(event.urlAfterRedirects) !== page),
     );
   }
 }
