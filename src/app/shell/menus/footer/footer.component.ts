@@ -2,8 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe, Operator, SettingsService } from '@app/core';
 import { AboutModalType, AboutService } from '@app/time-and-attendance';
-import { OrvelModalService } from '@app/ui';
-import { firstValueFrom, of } from 'rxjs';
+import { of } from 'rxjs';
 import { OperatorChangeService } from '../operator-selector/operator-change.service';
 import { OperatorSelectorComponent } from '../operator-selector/operator-selector.component';
 
@@ -18,7 +17,6 @@ import { OperatorSelectorComponent } from '../operator-selector/operator-selecto
 })
 export class FooterComponent {
   protected readonly aboutService = inject(AboutService);
-  private readonly modalService = inject(OrvelModalService);
   private readonly operatorChangeService = inject(OperatorChangeService);
 
   readonly operators = input<Operator[]>([]);
@@ -33,7 +31,6 @@ export class FooterComponent {
 
   protected async operatorSelected(operator: Operator, selector: OperatorSelectorComponent): Promise<void> {
     if (operator.id === this.selectedOperatorId()) return;
-    if (!(await firstValueFrom(this.modalService.canLeave()))) return selector.takeBack();
     await this.operatorChangeService.changeOperator(operator);
     selector.takeBack();
   }

@@ -1,8 +1,6 @@
 import { ChangeDetectionStrategy, Component, Injector, computed, inject, input, output } from '@angular/core';
 import { I18nPipe, NavigationLink, Operator, hasBeenPainted } from '@app/core';
-import { OrvelModalService } from '@app/ui';
 import { OrvelIconButtonComponent, OrvelIconComponent, TryAgainComponent } from '@app/ui/components';
-import { firstValueFrom } from 'rxjs';
 import { OperatorChangeService } from '../operator-selector/operator-change.service';
 import { OperatorSelectorComponent } from '../operator-selector/operator-selector.component';
 import { ProductSwitcherComponent } from '../product-switcher/product-switcher.component';
@@ -27,7 +25,6 @@ import { MenuMoreContentComponent } from './menu-more-content.component';
 })
 export class MenuMoreComponent {
   private readonly injector = inject(Injector);
-  private readonly modalService = inject(OrvelModalService);
 
   readonly sections = input<NavigationLink[]>([]);
   readonly operators = input<Operator[]>([]);
@@ -43,7 +40,6 @@ export class MenuMoreComponent {
 
   protected async operatorSelected(operator: Operator, selector: OperatorSelectorComponent): Promise<void> {
     if (operator.id === this.selectedOperatorId()) return;
-    if (!(await firstValueFrom(this.modalService.canLeave()))) return selector.takeBack();
     // Brought only now: with all that it needs, it would hold up the panel.
     await this.injector.get(OperatorChangeService).changeOperator(operator);
     selector.takeBack();

@@ -1,16 +1,23 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { InitializationService, Operator, OperatorSwitchService, SettingsService } from '@app/core';
+import { OrvelModalService } from '@app/ui';
+import { firstValueFrom } from 'rxjs';
 
 /** What the menus do with the operator that the user has picked. */
 @Injectable({ providedIn: 'root' })
 export class OperatorChangeService {
   private readonly initializationService = inject(InitializationService);
   private readonly location = inject(DOCUMENT).location;
+  private readonly modalService = inject(OrvelModalService);
   private readonly operatorSwitchService = inject(OperatorSwitchService);
   private readonly settingsService = inject(SettingsService);
 
-  /** Completes only when the user stays with the former operator. Else the whole page starts anew, at its first screen. */
+  /**
+   * Asks first if something typed would be lost. Completes only when the user stays with the former operator. Else the
+   * whole page starts anew, at its first screen.
+   */
   async changeOperator(operator: Operator): Promise<void> {
+    if (!(await firstValueFrom(this.modalService.canLeave()))) return;
     const { isApplyingConfig } = this.initializationService;
     isApplyingConfig.set(true);
     try {
