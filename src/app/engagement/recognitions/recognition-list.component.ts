@@ -71,7 +71,6 @@ export class RecognitionListComponent {
   });
 
   private readonly userId = computed(() => this.userInfo().id ?? -1);
-  protected readonly identifyRecognition = identifyRecognition;
   protected readonly recognitions = new PagedList((page) => this.getRecognitions(page), identifyRecognition);
   protected readonly shownRecognitions = computed(() =>
     this.recognitions.items().slice(0, this.recognitionLimit() || undefined),

@@ -13,8 +13,8 @@ export class PagedList<Item extends object> extends Loaded<readonly Item[]> {
 
   constructor(
     private readonly requestPage: (page: number) => Observable<ListPage<Item>>,
-    /** Records with the same key are the same record. */
-    private readonly keyOf: (item: Item) => unknown = idOf,
+    /** Records with the same key are the same record, also for the `track` of a template. */
+    readonly keyOf: (item: Item) => unknown = idOf,
   ) {
     super(() => this.loadPage(1, () => []));
   }
