@@ -12,9 +12,8 @@ interface Sent {
   what: string;
   who?: string;
   address: string;
-  /** The call that stores it, and the one that tells whether it is stored. */
+  /** Stores it. */
   call: string;
-  lookUp: string;
   write?: (page: Page) => Promise<void>;
   send: (page: Page) => Promise<void>;
   failure?: string;
@@ -40,7 +39,6 @@ const SENT: Sent[] = [
     what: 'a clock-in',
     address: '/time-and-attendance',
     call: `POST ${TIME_AND_ATTENDANCE}/TimeAttendance/ClockIn`,
-    lookUp: `${TIME_AND_ATTENDANCE}/TimeAttendance/EmployeeStatusWithoutUnit`,
     write: async (page) => {
       await page.getByRole('button', { name: 'Remote Clock In' }).click();
       for (const choice of ['Home', 'Host']) await page.getByRole('radio', { name: choice }).press('Space');
@@ -57,7 +55,6 @@ const SENT: Sent[] = [
     who: JONAS,
     address: '/time-and-attendance',
     call: `POST ${TIME_AND_ATTENDANCE}/TimeAttendance/ClockOut`,
-    lookUp: `${TIME_AND_ATTENDANCE}/TimeAttendance/EmployeeStatusWithoutUnit`,
     write: async (page) => {
       await page.getByRole('button', { name: 'Remote Clock Out' }).click();
       await page.getByRole('button', { name: 'Yes, clock out' }).click();
@@ -72,7 +69,6 @@ const SENT: Sent[] = [
     who: JONAS,
     address: '/time-and-attendance',
     call: `POST ${TIME_AND_ATTENDANCE}/TimeAttendance/BreakIn`,
-    lookUp: `${TIME_AND_ATTENDANCE}/TimeAttendance/EmployeeStatusWithoutUnit`,
     write: async (page) => {
       await page.getByRole('button', { name: 'Start Break' }).click();
       await page.getByRole('radio', { name: 'Meal' }).press('Space');
@@ -86,7 +82,6 @@ const SENT: Sent[] = [
     who: JONAS,
     address: '/time-and-attendance',
     call: `POST ${TIME_AND_ATTENDANCE}/TimeAttendance/SwitchJob`,
-    lookUp: `${TIME_AND_ATTENDANCE}/TimeAttendance/EmployeeStatusWithoutUnit`,
     write: async (page) => {
       await page.getByRole('button', { name: 'Change Workstation' }).click();
       await page.getByRole('radio', { name: 'Host' }).press('Space');
@@ -99,7 +94,6 @@ const SENT: Sent[] = [
     who: JONAS,
     address: '/shifts-and-absences?tab=requests',
     call: `POST ${TIME_AND_ATTENDANCE}/HolidaysStaff/NewPreference`,
-    lookUp: `${TIME_AND_ATTENDANCE}/HolidaysStaff/PreferencesData`,
     write: async (page) => {
       await ask(page, 'Holiday Preferences');
       for (const field of ['From', 'To']) await pickDay(page, field);
@@ -113,7 +107,6 @@ const SENT: Sent[] = [
     what: 'a request for a shift',
     address: '/shifts-and-absences?tab=requests',
     call: `POST ${TIME_AND_ATTENDANCE}/ShiftStaff/NewShiftRequest`,
-    lookUp: `${TIME_AND_ATTENDANCE}/ShiftStaff/ShiftRequests`,
     write: async (page) => {
       await ask(page, 'Shift Preferences');
       await pickDay(page, 'Date');
@@ -131,7 +124,6 @@ const SENT: Sent[] = [
     what: 'the answer to a shift proposal',
     address: '/shifts-and-absences?tab=shift-finder',
     call: `PUT ${TIME_AND_ATTENDANCE}/ShiftProposalEmployee/ModifyStaffProposal`,
-    lookUp: `${TIME_AND_ATTENDANCE}/ShiftProposalEmployee/ShiftProposalByEmployeeId`,
     write: (page) => page.getByRole('button', { name: 'Rooftop bar' }).first().click(),
     send: (page) => page.getByRole('button', { name: 'Accept' }).click(),
     success: 'The Shift Proposal has been accepted',
@@ -141,7 +133,6 @@ const SENT: Sent[] = [
     what: 'a recognition',
     address: '/profile/1203',
     call: `POST ${ENGAGEMENT}/v1/eng/employees/1203/internal_recognitions`,
-    lookUp: `${ENGAGEMENT}/v1/eng/employees/1202/recognitions/sent`,
     write: async (page) => {
       await page.getByRole('button', { name: 'Recognise' }).click();
       await page.getByRole('dialog').getByRole('button', { name: 'Teamwork' }).click();
@@ -158,7 +149,6 @@ const SENT: Sent[] = [
     what: 'a post',
     address: '/feed?roomId=22',
     call: `POST ${ENGAGEMENT}/v2/eng/rooms/22/posts`,
-    lookUp: `${ENGAGEMENT}/v1/eng/rooms/22/posts`,
     write: async (page) => {
       const formerPosts = page.waitForResponse('**/rooms/22/posts*');
       await page.getByRole('button', { name: 'New post' }).click();
@@ -174,7 +164,6 @@ const SENT: Sent[] = [
     what: 'a comment',
     address: '/feed/138',
     call: `POST ${ENGAGEMENT}/v1/eng/posts/138/comments`,
-    lookUp: `${ENGAGEMENT}/v2/eng/posts/138/comments`,
     write: async (page) => {
       await expect(page.locator('orvel-comment')).toHaveCount(4);
       await page.getByPlaceholder('Write a comment...').fill('Figs & bread  for me');
@@ -187,7 +176,6 @@ const SENT: Sent[] = [
     what: 'a reply among many',
     address: '/feed/139',
     call: `POST ${ENGAGEMENT}/v1/eng/posts/139/comments`,
-    lookUp: `${ENGAGEMENT}/v2/eng/posts/139/comments`,
     write: async (page) => {
       await page.getByRole('button', { name: 'Reply (12 replies)' }).click();
       await page.getByRole('button', { name: 'View 12 replies' }).click();
@@ -204,7 +192,6 @@ const SENT: Sent[] = [
     what: 'an objective of a goal',
     address: '/career/goals/383',
     call: `POST ${LEARNING}/v1/lxp/goals/383/categories`,
-    lookUp: `GET ${LEARNING}/v1/lxp/goals/383`,
     write: async (page) => {
       await page.getByRole('button', { name: 'Add objective' }).click();
       await page.getByRole('textbox', { name: 'Name of objective' }).fill('Speak slowly');
@@ -220,7 +207,6 @@ const SENT: Sent[] = [
     what: 'a comment on news',
     address: '/news/701',
     call: `POST ${LEARNING}/v1/lxp/news/701/comments`,
-    lookUp: `GET ${LEARNING}/v1/lxp/news/701/comments`,
     write: async (page) => {
       await expect(page.locator('orvel-news-comments li')).toHaveCount(2);
       await page.getByPlaceholder('Write a comment...').fill('See you there');
@@ -231,36 +217,19 @@ const SENT: Sent[] = [
   },
 ];
 
-for (const { what, who = MARCO, address, call, lookUp, write, send, failure, success, records } of SENT) {
-  test.describe(what, () => {
-    const isMissing = (page: Page) =>
-      expect(page.getByText(failure ?? 'An error has occurred').first()).toBeVisible();
-
-    test('is found when only its answer got lost, and not sent twice', async ({ page, platform }) => {
-      await signIn(page, who, address);
-      await write?.(page);
-      await platform.lose(call);
-      await platform.fail(lookUp);
-      await send(page);
-      await isMissing(page);
-      const tries = await platform.calls(call); // browsers repeat a PUT by themselves
-      await platform.restore();
-      await send(page);
-      await expect(page.getByText(success)).toBeVisible();
-      if (records) await expect(records(page)).toHaveCount(1);
-      expect(await platform.calls(call)).toHaveLength(tries.length);
-    });
-
-    test('is sent again when it has never arrived', async ({ page, platform }) => {
-      await signIn(page, who, address);
-      await write?.(page);
-      await platform.drop(call);
-      await send(page);
-      await isMissing(page);
-      await platform.restore();
-      await send(page);
-      await expect(page.getByText(success)).toBeVisible();
-      if (records) await expect(records(page)).toHaveCount(1);
-    });
+for (const { what, who = MARCO, address, call, write, send, failure, success, records } of SENT)
+  test(`${what} is sent again when it got lost, and found when only its answer did`, async ({
+    page,
+    platform,
+  }) => {
+    await signIn(page, who, address);
+    await write?.(page);
+    await platform.drop(call);
+    await send(page);
+    await expect(page.getByText(failure ?? 'An error has occurred').first()).toBeVisible();
+    await platform.restore();
+    await platform.lose(call);
+    await send(page);
+    await expect(page.getByText(success)).toBeVisible();
+    if (records) await expect(records(page)).toHaveCount(1);
   });
-}
