@@ -32,13 +32,20 @@ for (const [token, email] of [
     await expect(page).toHaveURL('/login?returnUrl=%2Fhome');
   });
 
-test('signs out in every tab', async ({ context, page }) => {
-  await signIn(page);
+test('asks before a sign-out loses what was typed, and gives it back in other tabs', async ({
+  context,
+  page,
+}) => {
+  await signIn(page, MARCO, '/company/suggestions');
+  await page.getByRole('textbox').last().fill('Longer breaks');
   const otherTab = await context.newPage();
-  await otherTab.goto('/home');
+  await otherTab.goto('/company/suggestions');
+  await otherTab.getByRole('textbox').last().fill('More chairs on the terrace');
   await expectSignedIn(otherTab);
-  await signOut(page);
+  await Promise.all([signOut(page), page.getByRole('button', { name: 'Exit' }).click()]);
   await expect(otherTab).toHaveURL(/login/);
+  await submitPassword(otherTab, MARCO);
+  await expect(otherTab.getByRole('dialog')).toContainText('More chairs on the terrace');
 });
 
 test('renews a token that has run out once, unseen', async ({ page, platform }) => {

@@ -12,7 +12,18 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Data, Router, RouterOutlet } from '@angular/router';
-import { asyncScheduler, combineLatest, filter, map, observeOn, of, switchMap, take, timer } from 'rxjs';
+import {
+  asyncScheduler,
+  combineLatest,
+  filter,
+  firstValueFrom,
+  map,
+  observeOn,
+  of,
+  switchMap,
+  take,
+  timer,
+} from 'rxjs';
 import {
   AuthConstants,
   AuthMethod,
@@ -29,6 +40,7 @@ import {
   SessionService,
   SettingsService,
   ThemeService,
+  UnsentTextsService,
   UserService,
   isOnCallbackPage,
   pause,
@@ -80,6 +92,7 @@ export class RootComponent {
   private readonly router = inject(Router);
   private readonly session = inject(SessionService);
   private readonly settingsService = inject(SettingsService);
+  private readonly unsentTexts = inject(UnsentTextsService);
   private readonly userService = inject(UserService);
   protected readonly menuService = inject(MenuService);
   protected readonly themeService = inject(ThemeService);
@@ -161,8 +174,9 @@ export class RootComponent {
 
   /** Loads the page anew, unless a provider's page follows. */
   protected async logout(reloads: boolean): Promise<void> {
+    if (!(await firstValueFrom(this.unsentTexts.canLeave()))) return;
     const method = this.authService.getAuthenticationMethod();
-    await this.logoutService.logout();
+    await this.unsentTexts.giveUp(() => this.logoutService.logout());
     if (reloads && method !== AuthMethod.Oauth2) location.assign(`/${AuthConstants.LoginPath}`);
   }
 

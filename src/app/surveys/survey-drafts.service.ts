@@ -8,7 +8,10 @@ export class SurveyDraftsService extends Drafts<string, Map<number, SurveyAnswer
   constructor() {
     super(
       () => new Map(),
-      ({ size }) => !!size,
+      (blocks) => {
+        const answers = [...blocks.values()].flat().map(({ content }) => content);
+        return answers.filter((answer) => typeof answer === 'string').join('\n\n') || !!blocks.size;
+      },
     );
   }
 }

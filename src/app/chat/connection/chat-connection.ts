@@ -248,11 +248,7 @@ export class ChatConnection {
       texts.push(...(await this.drafts.readAll(`${cid}_${this.currentUserId}_`)));
       if (!texts.length) this.notificationService.showToast('info', 'chats.notice.gone');
     }
-    if (!texts.length) return;
-    const content = import('../conversation/lost-chat-modal.component').then(
-      ({ LostChatModalComponent }) => LostChatModalComponent,
-    );
-    this.modalService.open(content, texts.join('\n\n'));
+    if (texts.length) this.modalService.handBack({ title: 'chats.notice.gone', text: texts.join('\n\n') });
   }
 
   /** What was deleted while the app was closed. */

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { BehaviorSubject, Observable, filter, map, skip } from 'rxjs';
+import { BehaviorSubject, Observable, Subject, filter, map, skip } from 'rxjs';
 
 /** What an answer becomes that was asked for in a session that is over. Nobody needs to hear of it. */
 export class SessionOverError extends Error {}
@@ -11,6 +11,10 @@ export class SessionOverError extends Error {}
 @Injectable({ providedIn: 'root' })
 export class SessionService {
   private readonly numbers = new BehaviorSubject(0);
+  private readonly ending = new Subject<void>();
+
+  /** The last moment to give back what is being sent. */
+  readonly ending$ = this.ending.asObservable();
 
   /** For `takeUntil`. */
   readonly ended$ = this.numbers.pipe(
@@ -29,6 +33,7 @@ export class SessionService {
   }
 
   renew(): void {
+    this.ending.next();
     this.numbers.next(this.number + 1);
   }
 }

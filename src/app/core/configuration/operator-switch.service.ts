@@ -26,8 +26,10 @@ export class OperatorSwitchService {
   /** For whoever has asked about typed text. Fails when the user has to stay with the former operator. */
   async switchOperator(operator: Operator): Promise<void> {
     // Single sign-on leaves the page for that. Kept back by the browser's question, the switch would never end.
-    await this.unsentTexts.giveUp(() => this.activate(operator));
-    this.session.renew();
+    await this.unsentTexts.giveUp(async () => {
+      await this.activate(operator);
+      this.session.renew();
+    });
     this.userService.clear();
     if (operator.type === OperatorType.OS) this.authService.updateDefaultOperator(String(operator.id));
     await this.initializationService.loadConfiguration();

@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler, inject } from '@angular/core';
-import { Observable } from 'rxjs';
-import { SessionOverError } from '../auth/session.service';
+import { Observable, map, takeUntil } from 'rxjs';
+import { SessionOverError, SessionService } from '../auth/session.service';
 import { NotificationService } from '../notifications/notification.service';
 import { isUnanswered } from './is-unanswered';
 import { OutboxService, Search } from './outbox.service';
@@ -29,6 +29,11 @@ export class Sending {
   private readonly errorHandler = inject(ErrorHandler);
   private readonly notificationService = inject(NotificationService);
   private readonly outbox = inject(OutboxService);
+  private readonly sessionOver$ = inject(SessionService).ending$.pipe(
+    map(() => {
+      throw new SessionOverError();
+    }),
+  );
 
   /** What has the same name waits for one another, also in other dialogs and on other pages. */
   constructor(private readonly name = `${++count}`) {}
@@ -39,14 +44,15 @@ export class Sending {
 
   send<Answer>(request$: Observable<Answer>, ending: Ending<Answer> = {}): void {
     const { about, failure = 'common.error', onFailure, onSuccess, search, success } = ending;
-    this.outbox.send(this.identify(about), request$, search).subscribe({
+    const answer$ = this.outbox.send(this.identify(about), request$, search);
+    answer$.pipe(takeUntil(this.sessionOver$)).subscribe({
       next: (answer) => {
         onSuccess?.(answer);
         if (success) this.notificationService.showToast('success', success);
       },
       error: (error: unknown) => {
-        if (error instanceof SessionOverError) return;
         onFailure?.(error);
+        if (error instanceof SessionOverError) return;
         const text = (isUnanswered(error) && ending.unanswered) || failure;
         this.notificationService.showToast('error', typeof text === 'string' ? text : text(error as Error));
         // An answer that can't be read is a fault of ours, not of the connection.

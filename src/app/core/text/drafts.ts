@@ -6,12 +6,16 @@ import { UnsentTextsService } from './unsent-texts.service';
 export class Drafts<Key, Draft> {
   private readonly drafts = new Map<Key, Draft>();
 
+  /** A draft without words, such as one with a picture only, is `true`. */
   constructor(
     private readonly create: () => Draft,
-    hasText: (draft: Draft) => boolean,
+    read: (draft: Draft) => string | boolean,
   ) {
+    inject(UnsentTextsService).watch(() => {
+      const texts = [...this.drafts.values()].map(read).filter(Boolean);
+      return texts.filter((text) => text !== true).join('\n\n') || !!texts.length;
+    });
     inject(SessionService).ended$.subscribe(() => this.drafts.clear());
-    inject(UnsentTextsService).watch(() => [...this.drafts.values()].some(hasText));
   }
 
   get(key: Key): Draft {

@@ -3,12 +3,19 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Observable, fromEvent, of } from 'rxjs';
 import { SessionService } from '../auth/session.service';
 
+/** What somebody had typed when their session ended without a question, by their address. This tab alone has it. */
+const LOST_KEY = 'lost-text ';
+
+/** The text, or only whether there is any: then it stands in the fields of whoever watches it. */
+type Reading = () => string | boolean;
+
 /** What the user has typed and not sent. Ways out that would lose it ask first. */
 @Injectable({ providedIn: 'root' })
 export class UnsentTextsService {
   /** With the element of whoever has the text. What a root service keeps belongs to none. */
-  private readonly checks = new Map<() => boolean, Element | null>();
+  private readonly readings = new Map<Reading, Element | null>();
   private isGivenUp = false;
+  private author?: string;
 
   /** Asks when there are any. The dialogs bring the question, and come after the first page. */
   canLeave: (within?: Element) => Observable<boolean> = () => of(true);
@@ -16,7 +23,8 @@ export class UnsentTextsService {
   constructor() {
     // What is on the screen goes with its session. Nobody asks about it any longer.
     inject(SessionService).ended$.subscribe(() => {
-      for (const [hasUnsentText, element] of this.checks) if (element) this.checks.delete(hasUnsentText);
+      this.keepForAuthor();
+      for (const [read, element] of this.readings) if (element) this.readings.delete(read);
     });
     // Closing the tab or loading the page anew takes everything along. There the browser asks, in its own words.
     // Where the app itself has to start anew, it ends the session first, and with it the question.
@@ -32,16 +40,22 @@ export class UnsentTextsService {
   /** Anywhere, or only within one element, such as a drawer: what is kept elsewhere stays when that goes. */
   areThere(within?: Element): boolean {
     if (this.isGivenUp) return false;
-    return [...this.checks].some(
-      ([hasUnsentText, element]) => (!within || within.contains(element)) && hasUnsentText(),
-    );
+    return [...this.readings].some(([read, element]) => (!within || within.contains(element)) && read());
   }
 
   /** For as long as the caller is there. */
-  watch(hasUnsentText: () => boolean): void {
+  watch(read: Reading): void {
     const host = inject<ElementRef<Element>>(ElementRef, { optional: true });
-    this.checks.set(hasUnsentText, host?.nativeElement ?? null);
-    inject(DestroyRef).onDestroy(() => this.checks.delete(hasUnsentText));
+    this.readings.set(read, host?.nativeElement ?? null);
+    inject(DestroyRef).onDestroy(() => this.readings.delete(read));
+  }
+
+  /** Says who types from now on. Yields what they had typed when their last session ended without a question. */
+  takeLost(author: string): string | null {
+    this.author = author;
+    const text = sessionStorage.getItem(LOST_KEY + author);
+    sessionStorage.removeItem(LOST_KEY + author);
+    return text;
   }
 
   /** For whoever has asked: until the user is away, nobody asks again. Those who stay after all lose no watch. */
@@ -53,4 +67,20 @@ export class UnsentTextsService {
       this.isGivenUp = false;
     }
   }
+
+  /** A sign-in may run out, and another tab may sign out or change operator. */
+  private keepForAuthor(): void {
+    const texts = [...this.readings].flatMap(([read, element]) => {
+      const text = read();
+      return text === true ? readFields(element) : text || [];
+    });
+    if (this.author && texts.length && !this.isGivenUp)
+      sessionStorage.setItem(LOST_KEY + this.author, [...new Set(texts)].join('\n\n'));
+    this.author = undefined;
+  }
+}
+
+function readFields(element: Element | null): string[] {
+  const fields = element?.querySelectorAll<HTMLInputElement | HTMLTextAreaElement>('input, textarea') ?? [];
+  return [...fields].flatMap(({ type, value }) => (type.startsWith('text') && value.trim()) || []);
 }

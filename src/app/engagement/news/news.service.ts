@@ -16,7 +16,7 @@ export class NewsService extends HomeNewsService {
   /** Comments that the user has begun to write, by their items. */
   readonly commentDrafts = new Drafts<number, CommentDraft>(
     () => new CommentDraft(),
-    (draft) => !draft.isEmpty(),
+    (draft) => draft.comment.value,
   );
 
   getNewsById(id: number): Observable<NewsItem> {

@@ -14,7 +14,7 @@ export class RecognitionReactionsService extends ReactionsService<RecognitionDet
   /** They stay until they have arrived, also when their recognition is closed. */
   private readonly unsentAnswers = new Drafts(
     () => signal<string | undefined>(undefined),
-    (text) => text() !== undefined,
+    (text) => text() || text() !== undefined,
   );
   protected readonly identify = identifyRecognition;
 

@@ -9,12 +9,16 @@ import {
   NotificationService,
   PushNotificationService,
   SettingsService,
+  UnsentTextsService,
   UserInfo,
 } from '@app/core';
 import { ModalRef, OrvelModalService } from '@app/ui';
 import { NoConnectionErrorModalComponent } from './no-connection-error-modal.component';
 
-/** What runs beside the pages while somebody is signed in: push messages, chat, tags, and the word that nothing loads. */
+/**
+ * What runs beside the pages while somebody is signed in: push messages, chat, tags, the way back of lost texts, and the
+ * word that nothing loads.
+ */
 @Injectable()
 export class UserCompanionsService {
   private readonly chatService = inject(ChatService);
@@ -24,6 +28,7 @@ export class UserCompanionsService {
   private readonly notificationService = inject(NotificationService);
   private readonly pushNotificationService = inject(PushNotificationService);
   private readonly settingsService = inject(SettingsService);
+  private readonly unsentTexts = inject(UnsentTextsService);
 
   private connectionModal?: ModalRef<unknown, 'restart' | 'logout'>;
   /** The user has given up waiting for a connection. */
@@ -43,7 +48,10 @@ export class UserCompanionsService {
     const hasChat = computed(() => this.settingsService.isChatEnabled());
     effect(() => {
       const user = identity();
-      if (user) untracked(() => void this.pushNotificationService.initialize(user));
+      if (!user) return;
+      untracked(() => void this.pushNotificationService.initialize(user));
+      const text = this.unsentTexts.takeLost(user.email);
+      if (text) untracked(() => this.modalService.handBack({ title: 'common.not-sent-yet', text }));
     });
     effect(() => {
       const user = hasChat() && identity();

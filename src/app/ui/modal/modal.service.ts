@@ -11,6 +11,7 @@ import {
 } from '@app/core';
 import { NEVER, Observable, filter, finalize, map, merge, of, skip, takeUntil } from 'rxjs';
 import { createOverlay } from '../overlay/create-overlay';
+import type { LostText } from './lost-text-modal.component';
 import { ModalContent, ModalRef } from './modal-ref';
 import { MasterModalType } from './modal-types';
 import { ModalComponent } from './modal.component';
@@ -73,6 +74,13 @@ export class OrvelModalService {
       map(({ data }) => data),
       filter((data) => data === true),
     );
+  }
+
+  handBack(lost: LostText): void {
+    const dialog = import('./lost-text-modal.component').then(
+      ({ LostTextModalComponent }) => LostTextModalComponent,
+    );
+    this.open(dialog, lost);
   }
 
   /** Asks whoever would lose something typed: anywhere, or within the element that they are about to leave. */

@@ -8,7 +8,7 @@ export class NoteDraftsService extends Drafts<number, FormControl<string>> {
   constructor() {
     super(
       () => new FormControl('', { nonNullable: true }),
-      ({ value }) => !!value,
+      ({ value }) => value,
     );
   }
 }

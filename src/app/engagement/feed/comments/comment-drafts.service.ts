@@ -6,7 +6,7 @@ import { CommentThread } from './comment-thread';
 const createDrafts = () =>
   new Drafts<number, CommentForm>(
     () => new CommentForm(),
-    (form) => !form.isEmpty(),
+    (form) => form.comment.value || !form.isEmpty(),
   );
 
 /** Keeps what the user has begun to write in the feed, also while the comments are closed. */

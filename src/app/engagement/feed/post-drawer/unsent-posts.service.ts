@@ -23,8 +23,10 @@ export class UnsentPostsService {
   private readonly posts = new Map<string, UnsentPost>();
 
   constructor() {
+    inject(UnsentTextsService).watch(() =>
+      [...this.posts.values()].map(({ content, title }) => `${title}\n\n${content}`).join('\n\n'),
+    );
     inject(SessionService).ended$.subscribe(() => this.posts.clear());
-    inject(UnsentTextsService).watch(() => !!this.posts.size);
   }
 
   keep(place: string, post: UnsentPost): void {

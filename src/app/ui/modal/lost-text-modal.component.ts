@@ -1,16 +1,23 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { I18nPipe, NotificationService, UnsentTextsService } from '@app/core';
-import { ModalRef } from '@app/ui';
-import { ButtonComponent, ModalPopUpContainerComponent } from '@app/ui/components';
+import { ButtonComponent } from '../buttons/button.component';
+import { ModalPopUpContainerComponent } from './modal-pop-up-container.component';
+import { ModalRef } from './modal-ref';
 
-/** Hands back what somebody had written in a chat that they can't write to any more. */
+export interface LostText {
+  /** Why it isn't where it was written. */
+  title: string;
+  text: string;
+}
+
+/** Hands back what somebody had written in a place that is gone. */
 @Component({
-  selector: 'orvel-lost-chat-modal',
+  selector: 'orvel-lost-text-modal',
   imports: [ButtonComponent, I18nPipe, ModalPopUpContainerComponent],
   template: `
     <orvel-modal-pop-up-container class="master-modal" type="custom">
-      <h2>{{ 'chats.notice.gone' | i18n }}</h2>
-      <p>{{ text }}</p>
+      <h2>{{ lost.title | i18n }}</h2>
+      <p>{{ lost.text }}</p>
       <orvel-button buttons (click)="copy()">{{ 'chats.action.copy' | i18n }}</orvel-button>
     </orvel-modal-pop-up-container>
   `,
@@ -23,18 +30,18 @@ import { ButtonComponent, ModalPopUpContainerComponent } from '@app/ui/component
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class LostChatModalComponent {
-  private readonly modalRef = inject<ModalRef<string>>(ModalRef);
+export class LostTextModalComponent {
+  private readonly modalRef = inject<ModalRef<LostText>>(ModalRef);
   private readonly notificationService = inject(NotificationService);
-  protected readonly text = this.modalRef.data;
+  protected readonly lost = this.modalRef.data;
 
   constructor() {
-    inject(UnsentTextsService).watch(() => true); // it is nowhere else
+    inject(UnsentTextsService).watch(() => this.lost.text); // it is nowhere else
   }
 
   protected async copy(): Promise<void> {
     try {
-      await navigator.clipboard.writeText(this.text);
+      await navigator.clipboard.writeText(this.lost.text);
       this.modalRef.closeRef();
     } catch {
       this.notificationService.showToast('error', 'common.error');
