@@ -1,6 +1,6 @@
 // Measures how a page of the app opens on a slow phone and prints one JSON line:
 //   npm run measure -- /login [--ready=SELECTOR] [--user=EMAIL] [--warm | --known] [--runs=5] [--shot=page.png]
-//   npm run measure -- /feed --from=/home --ready=SELECTOR --user=EMAIL [--runs=5] [--shot=page.png]
+//   npm run measure -- /feed --from=/home --ready=SELECTOR --user=EMAIL [--known] [--runs=5] [--shot=page.png]
 //   npm run measure -- /long-lists --gallery
 // Each figure is the median of the runs; times are in milliseconds.
 //   bytes, script, style       what crosses the network until the page is quiet, and the share of the two kinds
@@ -163,8 +163,12 @@ async function clearCache(context, page) {
 /** Leaves behind what a visitor has who has been here before. */
 async function visit(context) {
   const page = await context.newPage();
-  await page.goto(origin + path);
+  await page.goto(origin + (options.from ?? path));
   await sleep(REST_MS);
+  if (options.from) {
+    await (await findInMenu(page)).tap();
+    await sleep(REST_MS);
+  }
   if (options.known) await clearCache(context, page);
   await page.close();
 }

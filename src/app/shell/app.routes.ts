@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { CanMatchFn, Router, Routes } from '@angular/router';
 import {
+  FirstRequests,
   NavigationLinks,
   authGuard,
   authMatchGuard,
@@ -35,7 +36,11 @@ const {
 
 /** The frame that answers a tap comes first: to find a page and its code keeps a slow phone busy. Nobody sees others. */
 const answerTap: CanMatchFn = async () => {
-  if (inject(Router).navigated && !document.hidden) await painted();
+  const { currentNavigation, navigated } = inject(Router);
+  const firstRequests = inject(FirstRequests);
+  if (!navigated) return true;
+  if (!document.hidden) await painted();
+  void firstRequests.askFor(String(currentNavigation()?.extractedUrl));
   return true;
 };
 

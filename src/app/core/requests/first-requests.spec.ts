@@ -13,13 +13,14 @@ import { Router } from '@angular/router';
 import { READING_REQUEST } from '../auth/interceptors/auth.interceptor';
 import { SessionService } from '../auth/session.service';
 import { StorageService } from '../device/storage.service';
-import { takeFirstAnswer } from './first-requests';
+import { FirstRequests, takeFirstAnswer } from './first-requests';
 
 const ROOMS = 'https://engagement.test/rooms';
 const SHIFTS = 'https://shifts.test/search';
 const KEY = 'operator.first-requests';
 
 type Pages = Record<string, Record<string, string | null>>;
+type Answers = NonNullable<typeof globalThis.firstRequests>['answers'];
 
 const router = { url: '/' };
 let server: HttpTestingController;
@@ -28,7 +29,7 @@ beforeEach(() => {
   vi.useFakeTimers({ now: performance.timeOrigin + 3000 });
   startApp();
 });
-afterEach(() => (globalThis.firstAnswers = undefined));
+afterEach(() => (globalThis.firstRequests = undefined));
 
 function startApp(): void {
   router.url = '/';
@@ -63,17 +64,21 @@ function send({ method = 'GET', address = ROOMS, body = null, user = 'ana', oper
   return heard;
 }
 
-/** What the device keeps of the beginning of a page. */
-async function remembered(): Promise<Pages> {
+/** What the device keeps of the beginning of pages. */
+async function remembered(way: 'starts' | 'taps' = 'starts'): Promise<Pages> {
   await vi.advanceTimersByTimeAsync(5000);
-  return (await TestBed.inject(StorageService).get<Pages>(KEY)) ?? {};
+  return (await TestBed.inject(StorageService).get<Record<string, Pages>>(KEY))?.[way] ?? {};
 }
 
 /** Opens the app anew, for which `src/first-requests.js` has asked what it begins with. */
 async function openAgain(answer: Promise<{ status: number; text: string }>): Promise<void> {
   answer.catch(() => undefined); // the app hears of it
-  const requests = Object.values(await remembered()).flatMap((page) => Object.values(page));
-  globalThis.firstAnswers = new Map(requests.map((request) => [`${request}Bearer ana`, answer]));
+  const answers: Answers = new Map();
+  const ask = (requests: object, credentials: string) => {
+    for (const request of Object.values(requests)) answers.set(request + credentials, answer);
+  };
+  Object.values(await remembered()).forEach((page) => ask(page, 'Bearer ana'));
+  globalThis.firstRequests = { answers, ask };
   vi.setSystemTime(performance.timeOrigin + 3000);
   startApp();
 }
@@ -151,6 +156,7 @@ it('remembers what the app and each of the last pages begin with', async () => {
   router.url = '/schedule';
   send({ address: '/absences' }); // the days are still in the app
   expect(await addresses()).toEqual([...pages, ['/feed', ROOMS]]);
+  expect(Object.keys((await remembered('taps'))['/schedule'])).toEqual(['/absences']);
 
   for (let page = 0; page < 30; page++) {
     router.url = `/feed/${page}`;
@@ -176,6 +182,27 @@ it('does not ask in advance for what is different each time', async () => {
     startApp();
   }
   expect(await remembered()).toEqual({ '/': { [ROOMS]: null } });
+});
+
+it('asks at a tap for what the page began with the last time', async () => {
+  const open = async (page: string) => {
+    await TestBed.inject(FirstRequests).askFor(`${page}?room=7`);
+    router.url = page;
+    return send();
+  };
+  await openAgain(answered());
+  send({ address: '/me' });
+  for (const page of ['/home', '/feed', '/schedule']) await open(page);
+  expect(server.match(ROOMS)).toHaveLength(3);
+  await remembered();
+
+  const heard = await open('/feed');
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledWith(['Bar']));
+  await TestBed.inject(FirstRequests).askFor('/schedule');
+  vi.advanceTimersByTime(60_000);
+  router.url = '/schedule';
+  send();
+  server.expectOne(ROOMS); // the answer is too old
 });
 
 it('leaves nothing behind for the next user', async () => {

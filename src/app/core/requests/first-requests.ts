@@ -16,24 +16,39 @@ interface Answer {
   text: string;
 }
 
-declare global {
-  /** What `src/first-requests.js` has asked for, by request and credentials. */
-  var firstAnswers: Map<string, Promise<Answer>> | undefined;
-}
-
 /** By address without parameters. Null stands for one whose parameters change from time to time. */
 type Requests = Record<string, string | null>;
+
+type Pages = Record<string, Requests>;
+
+declare global {
+  /** Of `src/first-requests.js`. */
+  var firstRequests:
+    | {
+        /** By request and credentials. */
+        answers: Map<string, Promise<Answer>>;
+        ask(requests: Requests, credentials: string): void;
+      }
+    | undefined;
+}
+
+interface Memory {
+  /** What pages began with that the app was opened at, and under "/" what it begins with itself. */
+  starts?: Pages;
+  /** What pages began with that were opened from others: part of what they need was in the app. */
+  taps?: Pages;
+}
 
 const STORAGE_KEY = `${OPERATOR_DATA}first-requests`;
 const PAGES_KEPT = 12;
 /** By then a page has its first content, on most slow phones too. */
 const BEGINNING_MS = 4000;
-/** A phone may have slept since it opened the page. */
+/** A phone may have slept since it asked. */
 const ANSWERS_LAST_MS = 15_000;
 
 /**
- * Remembers what each page begins with. When it is opened again, `src/first-requests.js` asks for that while the app's
- * code still arrives, and the app finds the answers here.
+ * Remembers what each page begins with. When it is opened again, `src/first-requests.js` asks for that before the page's
+ * code runs, and the page finds the answers here.
  */
 @Injectable({ providedIn: 'root' })
 export class FirstRequests {
@@ -46,12 +61,28 @@ export class FirstRequests {
   private readonly openedAddress = withoutParameters(inject(Location).path());
   private page?: string;
   private requests: Requests = {};
+  private credentials?: string;
+  private askedAt = performance.timeOrigin;
+
+  /** Asks for what a page is about to ask for that is opened from another one. */
+  async askFor(address: string): Promise<void> {
+    const { credentials } = this;
+    const page = withoutParameters(address);
+    if (!credentials || page === withoutParameters(this.router.url)) return;
+    const { taps } = await this.recall();
+    const requests = taps?.[page];
+    if (!requests || credentials !== this.credentials) return;
+    this.askedAt = Date.now();
+    globalThis.firstRequests?.answers.clear();
+    globalThis.firstRequests?.ask(requests, credentials);
+  }
 
   /** An answer serves once, and only exactly the same request of the same user. */
   takeAnswer(request: HttpRequest<unknown>): Promise<Answer> | undefined {
-    const answers = globalThis.firstAnswers;
+    const answers = globalThis.firstRequests?.answers;
     const credentials = request.headers.get('Authorization');
     if (!credentials) return undefined;
+    this.credentials = credentials;
     if (request.method !== 'GET' && !request.context.get(READING_REQUEST)) {
       answers?.clear(); // they tell what was before
       return undefined;
@@ -61,7 +92,7 @@ export class FirstRequests {
     this.remember(withoutParameters(request.url), text);
     const answer = answers?.get(text + credentials);
     answers?.delete(text + credentials);
-    return Date.now() - performance.timeOrigin < ANSWERS_LAST_MS ? answer : undefined;
+    return Date.now() - this.askedAt < ANSWERS_LAST_MS ? answer : undefined;
   }
 
   private remember(address: string, request: string): void {
@@ -77,8 +108,8 @@ export class FirstRequests {
     const requests: Requests = {};
     this.page = page;
     this.requests = requests;
-    // The home page shows what it showed last until there are answers, and a phone's shell opens no other.
-    if (page === NavigationLinks.Home.link || hasPhoneShell()) return;
+    // The home page shows what it showed last until there are answers, and a phone's shell starts with no other.
+    if (page === NavigationLinks.Home.link || (isStart && hasPhoneShell())) return;
     timer(BEGINNING_MS)
       .pipe(takeUntil(this.session.ended$))
       .subscribe(() => void this.keep(name, requests, isStart).catch(noop)); // the device may be full
@@ -86,15 +117,24 @@ export class FirstRequests {
 
   private async keep(page: string, requests: Requests, isStart: boolean): Promise<void> {
     if (!(await this.authService.ownsDevice())) return;
-    const pages = (await this.storage.get<Record<string, Requests>>(STORAGE_KEY)) ?? {};
-    const { [page]: former, ...others } = pages;
-    // A page that is opened from another one finds part of what it needs in the app.
-    if (former && !isStart) return;
-    for (const [address, request] of Object.entries(former ?? {}))
-      if (requests[address] && requests[address] !== request) requests[address] = null;
-    const latest = Object.fromEntries(Object.entries(others).slice(-PAGES_KEPT));
-    await this.storage.set(STORAGE_KEY, { ...latest, '/': pages['/'], [page]: requests });
+    const { starts = {}, taps = {} } = await this.recall();
+    await this.storage.set(STORAGE_KEY, {
+      starts: isStart || !starts[page] ? add(starts, page, requests) : starts,
+      taps: isStart ? taps : add(taps, page, requests),
+    } satisfies Memory);
   }
+
+  private async recall(): Promise<Memory> {
+    return (await this.storage.get<Memory>(STORAGE_KEY)) ?? {};
+  }
+}
+
+function add(pages: Pages, page: string, requests: Requests): Pages {
+  const { [page]: former = {}, '/': app, ...others } = pages;
+  const latest = Object.fromEntries(Object.entries(others).slice(-PAGES_KEPT));
+  for (const [address, request] of Object.entries(former))
+    if (requests[address] && requests[address] !== request) requests[address] = null;
+  return { ...(app && { '/': app }), ...latest, [page]: requests };
 }
 
 const withoutParameters = (address: string) => address.split(/[?#]/)[0];
