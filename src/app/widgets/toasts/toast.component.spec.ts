@@ -40,6 +40,22 @@ describe('ToastComponent', () => {
     expect([press.defaultPrevented, onClick.mock.calls, messages()]).toEqual([true, [], []]);
   });
 
+  it.each(['its button', 'its time'])('gives the keyboard back when %s closes it', (end) => {
+    const opener = document.createElement('button');
+    document.body.append(opener, fixture.nativeElement);
+    for (const message of ['A', 'B']) notifications.showToast('success', message);
+    fixture.detectChanges();
+    opener.focus();
+    const [newer, older] = toasts().map((toast) => toast.querySelector('button')!);
+    newer.focus();
+    older.focus();
+    if (end === 'its button') older.click();
+    else vi.advanceTimersByTime(notifications.timeoutMs);
+    fixture.detectChanges();
+    expect(document.activeElement).toBe(opener);
+    opener.remove();
+  });
+
   it('tells the same once at a time, and again for as long as the first time', () => {
     const { timeoutMs } = notifications;
     notifications.showToast('success', 'Sent');
