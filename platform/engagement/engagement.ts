@@ -4,6 +4,7 @@ import { chatPictures } from './chat-pictures.ts';
 import { comments } from './comments.ts';
 import { companies } from './companies.ts';
 import { employees } from './employees.ts';
+import { evaluating } from './evaluating.ts';
 import { evaluationRoutes } from './evaluations.ts';
 import { feed } from './feed.ts';
 import { posts } from './posts.ts';
@@ -28,4 +29,5 @@ export const engagement: FastifyPluginAsync = async (server) => {
   await server.register(suggestions, { prefix: '/v1/eng/suggestions' });
   await server.register(surveyRoutes);
   await server.register(evaluationRoutes);
+  await server.register(evaluating);
 };
