@@ -1,8 +1,8 @@
 import { Injectable } from '@angular/core';
 import { Mapper, readDate } from '@app/core';
-import { FeedReview, ReviewCompany, ReviewEmployee, ReviewResponse } from './feed.models';
+import { FeedReview, ReviewCompany, ReviewEmployee } from './feed.models';
 
-export interface ReviewCompanyReply {
+interface ReviewCompanyReply {
   id: number;
   name: string;
   avatar_url?: string | null;
@@ -17,42 +17,45 @@ interface ReviewEmployeeReply {
   name_initials: string;
 }
 
-export interface ReviewResponseReply {
-  message: string;
-  created_at: string;
-}
-
-export interface FeedReviewReply {
+/** What a review has in every list. */
+export interface ReviewReply {
   id: number;
   created_at: string;
   comment: string;
   rating: number;
-  user_creator?: ReviewEmployeeReply | null;
-  employee_rated: ReviewEmployeeReply;
   likes_count: number;
   current_user_like: boolean;
-  response?: ReviewResponseReply | null;
+  response?: { message: string; created_at: string } | null;
   main_company?: ReviewCompanyReply | null;
+}
+
+export interface FeedReviewReply extends ReviewReply {
+  user_creator?: ReviewEmployeeReply | null;
+  employee_rated: ReviewEmployeeReply;
 }
 
 @Injectable({ providedIn: 'root' })
 export class FeedReviewMapper implements Mapper<FeedReviewReply, FeedReview> {
   map(reply: FeedReviewReply): FeedReview {
     return {
-      id: reply.id,
-      feedItemType: 'review',
-      createdAt: readDate(reply.created_at),
-      comment: reply.comment,
-      rating: reply.rating,
+      ...toReview(reply),
       reviewer: reply.user_creator ? toReviewEmployee(reply.user_creator) : undefined,
       reviewedEmployee: toReviewEmployee(reply.employee_rated),
-      likesCount: reply.likes_count,
-      isLiked: reply.current_user_like,
-      response: toReviewResponse(reply.response),
-      company: toReviewCompany(reply.main_company),
     };
   }
 }
+
+export const toReview = ({ response, ...reply }: ReviewReply) => ({
+  id: reply.id,
+  feedItemType: 'review' as const,
+  createdAt: readDate(reply.created_at),
+  comment: reply.comment,
+  rating: reply.rating,
+  likesCount: reply.likes_count,
+  isLiked: reply.current_user_like,
+  response: response ? { message: response.message, createdAt: readDate(response.created_at) } : undefined,
+  company: toReviewCompany(reply.main_company),
+});
 
 const toReviewEmployee = (reply: ReviewEmployeeReply): ReviewEmployee => ({
   id: reply.id,
@@ -63,8 +66,5 @@ const toReviewEmployee = (reply: ReviewEmployeeReply): ReviewEmployee => ({
   initials: reply.name_initials,
 });
 
-export const toReviewCompany = (reply?: ReviewCompanyReply | null): ReviewCompany | undefined =>
+const toReviewCompany = (reply?: ReviewCompanyReply | null): ReviewCompany | undefined =>
   reply ? { id: reply.id, name: reply.name, avatarUrl: reply.avatar_url } : undefined;
-
-export const toReviewResponse = (reply?: ReviewResponseReply | null): ReviewResponse | undefined =>
-  reply ? { message: reply.message, createdAt: readDate(reply.created_at) } : undefined;

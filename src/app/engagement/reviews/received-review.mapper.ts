@@ -1,11 +1,6 @@
 import { Injectable } from '@angular/core';
-import { Mapper, readDate } from '@app/core';
-import {
-  ReviewCompanyReply,
-  ReviewResponseReply,
-  toReviewCompany,
-  toReviewResponse,
-} from '../feed/feed-review.mapper';
+import { Mapper } from '@app/core';
+import { ReviewReply, toReview } from '../feed/feed-review.mapper';
 import { RatedEmployee, ReceivedReview, ReviewerInfo } from './review.models';
 
 interface ReviewerReply {
@@ -23,16 +18,8 @@ interface RatedEmployeeReply {
   job_name: string;
 }
 
-export interface ReceivedReviewReply {
-  id: number;
-  created_at: string;
+export interface ReceivedReviewReply extends ReviewReply {
   user_creator?: ReviewerReply | null;
-  comment: string;
-  rating: number;
-  likes_count: number;
-  current_user_like: boolean;
-  response?: ReviewResponseReply | null;
-  main_company?: ReviewCompanyReply | null;
   employee_rated?: RatedEmployeeReply | null;
 }
 
@@ -40,16 +27,8 @@ export interface ReceivedReviewReply {
 export class ReceivedReviewMapper implements Mapper<ReceivedReviewReply, ReceivedReview> {
   map(reply: ReceivedReviewReply): ReceivedReview {
     return {
-      id: reply.id,
-      feedItemType: 'review',
-      createdAt: readDate(reply.created_at),
+      ...toReview(reply),
       reviewer: reply.user_creator ? toReviewerInfo(reply.user_creator) : undefined,
-      comment: reply.comment,
-      rating: reply.rating,
-      likesCount: reply.likes_count,
-      isLiked: reply.current_user_like,
-      response: toReviewResponse(reply.response),
-      company: toReviewCompany(reply.main_company),
       employeeRated: reply.employee_rated ? toRatedEmployee(reply.employee_rated) : undefined,
     };
   }
