@@ -83,7 +83,7 @@ describe('GiveRecognitionFormComponent', () => {
   it('finds a recognition whose answer got lost, and asks anew how many are left', async () => {
     const { fixture, close, chooseReason, send } = await open('engagement', 'recognitionHideRelationship');
     await chooseReason();
-    await write('Message', MESSAGE);
+    await write('Message', `${MESSAGE}  `); // the service tidies the spaces
     send().click();
     refuse(INTERNAL, 0);
     answer(GIVEN, recognitionsReply([FORMER]));

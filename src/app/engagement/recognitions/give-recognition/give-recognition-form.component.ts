@@ -12,6 +12,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { DomSanitizer } from '@angular/platform-browser';
 import { DirectoryService } from '@app/company';
 import {
   I18nPipe,
@@ -42,6 +43,7 @@ import {
   SystemMessageComponent,
 } from '@app/widgets/components';
 import { EMPTY, Observable, Subscription, catchError, finalize, map, of } from 'rxjs';
+import { isSameText } from '../../same-text';
 import { RecognitionDetails, identifyRecognition, isGroup } from '../recognition.models';
 import { CreatedRecognitionReply, RecognitionService } from '../recognition.service';
 import { coworkerRelationshipsObj } from './coworker-relationships';
@@ -82,6 +84,7 @@ export class GiveRecognitionFormComponent implements OnInit {
   private readonly directoryService = inject(DirectoryService);
   private readonly modalService = inject(OrvelModalService);
   private readonly recognitionService = inject(RecognitionService);
+  private readonly sanitizer = inject(DomSanitizer);
   private readonly settingsService = inject(SettingsService);
   private readonly userService = inject(UserService);
 
@@ -195,9 +198,12 @@ export class GiveRecognitionFormComponent implements OnInit {
   protected handleSubmit(): void {
     const { comment, groupName } = this.recognitionForm.getRawValue();
     const [colleague] = this.selectedUserIds();
+    const isStored = (sent: string, stored: string) => isSameText(sent, stored, this.sanitizer);
     const isSame = ({ comment: text, recognizedUser: user }: RecognitionDetails) =>
-      text === comment &&
-      (isGroup(user) ? this.groupRecognition() && user.name === groupName : `${user?.id}` === colleague);
+      isStored(comment, text) &&
+      (isGroup(user)
+        ? this.groupRecognition() && isStored(groupName, user.name)
+        : `${user?.id}` === colleague);
     this.recognition.send<CreatedRecognitionReply | RecognitionDetails>(this.createRecognition(), {
       about: this.recipients(),
       failure: 'recognition.error',
