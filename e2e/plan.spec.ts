@@ -61,7 +61,18 @@ test.describe('on a phone', () => {
     const form = page.getByRole('dialog', { name: 'Add Holiday Preferences' });
     await expect(form).toBeVisible();
     expect(await findBarriers(page)).toEqual([]);
+    await form.getByRole('combobox', { name: 'Date from' }).press('Enter');
+    const calendar = page.getByRole('dialog', { name: 'Date from' });
+    await expect(calendar).toBeVisible();
+    await page.goBack();
+    await expect(calendar).toBeHidden();
     await form.getByRole('button', { name: 'Cancel' }).press('Enter');
     await expect(page.getByRole('button', { name: 'Actions' })).toBeFocused();
+
+    await page.keyboard.press('Enter');
+    await expect(page.getByRole('button', { name: 'Shift Preferences' })).toBeVisible();
+    await page.goBack();
+    await expect(page.getByRole('button', { name: 'Shift Preferences' })).toBeHidden();
+    await expect(page.getByRole('tab', { name: 'Requests' })).toHaveAttribute('aria-selected', 'true');
   });
 });

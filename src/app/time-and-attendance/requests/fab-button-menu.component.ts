@@ -1,6 +1,6 @@
 import { CdkTrapFocus } from '@angular/cdk/a11y';
 import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
-import { I18nPipe } from '@app/core';
+import { I18nPipe, onStepBack } from '@app/core';
 import { FabButtonComponent, OrvelIconComponent } from '@app/ui/components';
 
 /** A floating button that unfolds a column of `orvel-fab-button-menu-item` over the dimmed page. */
@@ -14,6 +14,10 @@ import { FabButtonComponent, OrvelIconComponent } from '@app/ui/components';
 export class FabButtonMenuComponent {
   readonly icon = input('filter-1');
   readonly activated = signal(false);
+
+  constructor() {
+    onStepBack(() => this.closeMenu(), this.activated);
+  }
 
   showMenu(): void {
     this.activated.set(true);

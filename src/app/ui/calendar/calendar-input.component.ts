@@ -14,7 +14,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { ControlValueAccessor } from '@angular/forms';
-import { I18nPipe, I18nService, isValidDate } from '@app/core';
+import { I18nPipe, I18nService, isValidDate, onStepBack } from '@app/core';
 import { OrvelIconComponent } from '../icons/orvel-icon.component';
 import { BoundControlDirective } from '../input/bound-control.directive';
 import { FieldErrorsComponent } from '../input/field-errors.component';
@@ -70,6 +70,7 @@ export class CalendarInputComponent implements ControlValueAccessor {
 
   constructor() {
     this.control.connect(this);
+    onStepBack(() => this.isOpen.set(false), this.isOpen);
   }
 
   markAsTouched(): void {

@@ -1,5 +1,6 @@
 import { CdkConnectedOverlay, ConnectedPosition } from '@angular/cdk/overlay';
 import { ChangeDetectionStrategy, Component, input, output, signal } from '@angular/core';
+import { onStepBack } from '@app/core';
 
 const POSITIONS: ConnectedPosition[] = [
   { originX: 'start', originY: 'bottom', overlayX: 'start', overlayY: 'top' },
@@ -38,6 +39,10 @@ export class CustomDropdownComponent {
   readonly showing = this.isShowing.asReadonly();
   protected readonly positions = POSITIONS;
   protected readonly width = signal(0);
+
+  constructor() {
+    onStepBack(() => this.hide(), this.showing);
+  }
 
   show(announces = false): void {
     this.fitWidth();
