@@ -19,7 +19,6 @@ import { ChatbotChatLineGroupSystemComponent } from '../conversation-view/chatbo
 import { ChatbotChatLineGroupUserComponent } from '../conversation-view/chatbot-chat-line-group-user.component';
 import { ChatbotEmptyStateComponent } from '../conversation-view/chatbot-empty-state.component';
 import type { AssistantMessage } from '../conversation/conversation.models';
-import { warmUp } from '../conversation/markdown-converter';
 import { ChatbotChatFooterComponent } from '../input-bar/chatbot-chat-footer.component';
 import { AssistantUserService } from '../start-up/assistant-user.service';
 import { ConversationType, MessageRole, MessageStateType } from '../vocabulary';
@@ -86,7 +85,7 @@ export class ChatbotComponent implements OnInit {
   constructor() {
     setTimeout(() => this.isPrepared.set(true));
     afterRenderEffect(() => {
-      if (this.isPrepared()) requestAnimationFrame(() => setTimeout(() => this.drawRest()));
+      if (this.isPrepared()) requestAnimationFrame(() => setTimeout(() => this.isReadable.set(true)));
     });
     effect((onCleanup) => {
       if (!this.isReadable() || !this.firstDrawn()) return;
@@ -108,11 +107,6 @@ export class ChatbotComponent implements OnInit {
 
   ngOnInit(): void {
     this.chatbotService.init(this.type());
-  }
-
-  private drawRest(): void {
-    this.isReadable.set(true);
-    warmUp(); // for the next answer
   }
 
   /** Only what is new slides in, and no answer that is there at once. */

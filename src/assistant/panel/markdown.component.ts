@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { MarkdownConverter } from '../conversation/markdown-converter';
+import { markdownToHtml } from '../conversation/markdown-to-html';
 import { openScreen } from './open-screen';
 
 /** Shows a text that may still be growing. What stands above its last block stays as it is. */
@@ -16,8 +16,7 @@ import { openScreen } from './open-screen';
 })
 export class MarkdownComponent {
   readonly text = input.required<string>();
-  private readonly converter = new MarkdownConverter();
-  protected readonly parts = computed(() => this.converter.markdownToHtml(this.text()));
+  protected readonly parts = computed(() => markdownToHtml(this.text()));
 
   /** Nothing that the page holds may go with it: other sites get a window of their own. */
   protected follow(event: MouseEvent): void {
