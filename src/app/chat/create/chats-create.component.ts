@@ -1,5 +1,22 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, signal } from '@angular/core';
-import { I18nPipe, I18nService, NotificationService, Sending, SettingsService, onStepBack } from '@app/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  computed,
+  inject,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import {
+  I18nPipe,
+  I18nService,
+  NotificationService,
+  Sending,
+  SettingsService,
+  UnsentTextsService,
+  onStepBack,
+} from '@app/core';
 import {
   DrawerComponent,
   FloatingButtonComponent,
@@ -7,6 +24,7 @@ import {
   ViewHeaderComponent,
 } from '@app/ui/components';
 import { MultiselectUserComponent, SystemMessageComponent } from '@app/widgets/components';
+import { filter } from 'rxjs';
 import { ChatService } from '../chat.service';
 import { ask } from '../connection/ask';
 import { ChatComponent } from '../conversation/chat.component';
@@ -33,9 +51,11 @@ export class ChatsCreateComponent {
   private readonly connection = this.chatService.connection()!;
   private readonly destroyRef = inject(DestroyRef);
   private readonly drawer = inject(DrawerComponent);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly i18n = inject(I18nService);
   private readonly notificationService = inject(NotificationService);
   private readonly settingsService = inject(SettingsService);
+  private readonly unsentTexts = inject(UnsentTextsService);
 
   protected readonly groupChatOnly = this.settingsService.isSettingEnabled('groupChatOnly');
   protected readonly people = new PeopleSearch((id) => id === this.connection.currentUserId);
@@ -54,6 +74,7 @@ export class ChatsCreateComponent {
   constructor() {
     this.connection.removeActiveChannel();
     onStepBack(() => this.onBack());
+    this.unsentTexts.watch(() => this.selectedUserIds().length > 1 && !this.hasChatCreated()); // one is soon found again
   }
 
   protected getMaxUsersInChat(): number | undefined {
@@ -109,7 +130,10 @@ export class ChatsCreateComponent {
   }
 
   protected onBack(): void {
-    this.chatService.changeView('list');
+    this.unsentTexts
+      .canLeave(this.host)
+      .pipe(filter(Boolean), takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.chatService.changeView('list'));
   }
 
   protected onClose(): void {

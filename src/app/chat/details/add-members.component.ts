@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, effect, inject, input, signal, viewChild } from '@angular/core';
-import { I18nPipe, I18nService, Sending } from '@app/core';
+import { I18nPipe, I18nService, Sending, UnsentTextsService } from '@app/core';
 import { OrvelActionButtonComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { MultiselectUserComponent, SystemMessageComponent } from '@app/widgets/components';
 import type { Channel } from 'stream-chat';
@@ -77,6 +77,7 @@ export class AddMembersComponent {
   protected readonly adding = new Sending();
 
   constructor() {
+    inject(UnsentTextsService).watch(() => this.picked().size > 1 && !this.adding.isSending()); // one is soon found again
     // Nobody else can be picked meanwhile.
     effect(() => this.picker().setDisabledState(this.adding.isSending()));
   }

@@ -54,8 +54,13 @@ describe('Sending', () => {
 
     const answer = new Subject<void>();
     const onSuccess = vi.fn();
-    sending.send(answer, { success: 'Booked', onSuccess });
-    TestBed.inject(SessionService).renew();
+    const giveBack = vi.fn();
+    sending.send(answer, { success: 'Booked', onSuccess, onFailure: giveBack });
+    const session = TestBed.inject(SessionService);
+    session.ended$.subscribe(() =>
+      expect([giveBack.mock.calls.length, sending.isSending()]).toEqual([1, false]),
+    );
+    session.renew();
     answer.next();
     expect([sending.isSending(), onSuccess.mock.calls.length, toasts()]).toEqual([false, 0, ['Not booked']]);
   });

@@ -1,31 +1,34 @@
 import { Component, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { NEVER } from 'rxjs';
 import { SessionService } from '../auth/session.service';
-import { Sending } from '../requests/sending';
 import { Drafts } from './drafts';
 import { UnsentTextsService } from './unsent-texts.service';
 
 @Component({ template: '<input value="Terrace" /><input type="date" /><textarea>Two late tables</textarea>' })
 class ReportComponent {
-  private readonly sending = new Sending();
-
   constructor() {
-    inject(UnsentTextsService).watch(() => !this.sending.isSending());
-    this.sending.send(NEVER);
+    inject(UnsentTextsService).watch(() => true);
   }
 }
 
+function show(isVisible: boolean): void {
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(!isVisible);
+  document.dispatchEvent(new Event('visibilitychange'));
+}
+
+const endSession = async () => TestBed.inject(SessionService).renew();
+
 describe('UnsentTextsService', () => {
   it.each([
+    { event: 'their session ended unasked', happen: endSession, isBack: true },
+    { event: 'the phone ended the app in the background', happen: async () => show(false), isBack: true },
+    { event: 'they came back to the app', happen: async () => [false, true].forEach(show), isBack: false },
     {
-      end: 'nobody was asked',
-      next: 'ana@hotel.example',
-      text: 'Half a comment\n\nTerrace\n\nTwo late tables',
+      event: 'they had given it up',
+      happen: () => TestBed.inject(UnsentTextsService).giveUp(endSession),
+      isBack: false,
     },
-    { end: 'nobody was asked', next: 'bo@hotel.example', text: null },
-    { end: 'the user has given them up', next: 'ana@hotel.example', text: null },
-  ])('gives $next "$text" back when $end before the session ended', async ({ end, next, text }) => {
+  ])('gives back what somebody had typed, and only to them, after $event: $isBack', async (row) => {
     const texts = TestBed.inject(UnsentTextsService);
     const drafts = TestBed.runInInjectionContext(
       () =>
@@ -37,8 +40,9 @@ describe('UnsentTextsService', () => {
     drafts.get('comment').text = 'Half a comment';
     TestBed.createComponent(ReportComponent);
     texts.takeLost('ana@hotel.example');
-    const endSession = async () => TestBed.inject(SessionService).renew();
-    await (end === 'nobody was asked' ? endSession() : texts.giveUp(endSession));
-    expect([texts.takeLost(next), texts.takeLost(next)]).toEqual([text, null]);
+    await row.happen();
+    const text = row.isBack ? 'Half a comment\n\nTerrace\n\nTwo late tables' : undefined;
+    const people = ['bo', 'ana', 'ana'].map((name) => texts.takeLost(`${name}@hotel.example`));
+    expect(people).toEqual([undefined, text, undefined]);
   });
 });

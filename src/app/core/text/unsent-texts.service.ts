@@ -2,9 +2,11 @@ import { DestroyRef, ElementRef, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Observable, fromEvent, of } from 'rxjs';
 import { SessionService } from '../auth/session.service';
+import { hasPhoneShell } from '../device/phone-shell';
+import { OPERATOR_DATA } from '../device/storage.service';
 
-/** What somebody had typed when their session ended without a question, by their address. This tab alone has it. */
-const LOST_KEY = 'lost-text ';
+/** Before the address of whoever has typed what nobody could ask about. */
+const LOST_KEY = `${OPERATOR_DATA}lost-text `;
 
 /** The text, or only whether there is any: then it stands in the fields of whoever watches it. */
 type Reading = () => string | boolean;
@@ -23,7 +25,8 @@ export class UnsentTextsService {
   constructor() {
     // What is on the screen goes with its session. Nobody asks about it any longer.
     inject(SessionService).ended$.subscribe(() => {
-      this.keepForAuthor();
+      this.keepForAuthor(sessionStorage); // a sign-out empties the other one
+      this.author = undefined;
       for (const [read, element] of this.readings) if (element) this.readings.delete(read);
     });
     // Closing the tab or loading the page anew takes everything along. There the browser asks, in its own words.
@@ -34,6 +37,14 @@ export class UnsentTextsService {
         if (!this.areThere()) return;
         event.preventDefault();
         event.returnValue = true; // without it Chrome asks only from 119 on
+      });
+    // Phones end apps in the background, and iPhones don't ask before a reload. Other tabs must not find what is here.
+    const store = hasPhoneShell() ? localStorage : sessionStorage;
+    fromEvent(document, 'visibilitychange')
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => {
+        if (document.hidden) this.keepForAuthor(store);
+        else store.removeItem(LOST_KEY + this.author);
       });
   }
 
@@ -50,12 +61,15 @@ export class UnsentTextsService {
     inject(DestroyRef).onDestroy(() => this.readings.delete(read));
   }
 
-  /** Says who types from now on. Yields what they had typed when their last session ended without a question. */
-  takeLost(author: string): string | null {
+  /** Says who types from now on. Yields what they had typed when the app or their session ended without a question. */
+  takeLost(author: string): string | undefined {
     this.author = author;
-    const text = sessionStorage.getItem(LOST_KEY + author);
-    sessionStorage.removeItem(LOST_KEY + author);
-    return text;
+    const texts = [sessionStorage, localStorage].map((store) => {
+      const text = store.getItem(LOST_KEY + author);
+      store.removeItem(LOST_KEY + author);
+      return text;
+    });
+    return texts.find(Boolean) ?? undefined;
   }
 
   /** For whoever has asked: until the user is away, nobody asks again. Those who stay after all lose no watch. */
@@ -69,14 +83,13 @@ export class UnsentTextsService {
   }
 
   /** A sign-in may run out, and another tab may sign out or change operator. */
-  private keepForAuthor(): void {
+  private keepForAuthor(store: Storage): void {
+    if (!this.author || this.isGivenUp) return;
     const texts = [...this.readings].flatMap(([read, element]) => {
       const text = read();
       return text === true ? readFields(element) : text || [];
     });
-    if (this.author && texts.length && !this.isGivenUp)
-      sessionStorage.setItem(LOST_KEY + this.author, [...new Set(texts)].join('\n\n'));
-    this.author = undefined;
+    if (texts.length) store.setItem(LOST_KEY + this.author, [...new Set(texts)].join('\n\n'));
   }
 }
 
