@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import type { Page } from '@playwright/test';
-import type { AxeResults } from 'axe-core';
+import type { AxeResults, RunOptions } from 'axe-core';
 
 const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 
@@ -14,8 +14,14 @@ export async function findBarriers(page: Page, part = 'body'): Promise<unknown[]
     for (const change of [document, ...roots].flatMap((root) => root.getAnimations()))
       if (change instanceof CSSTransition) change.finish();
   });
-  const run = `axe.run('${part}', { resultTypes: ['violations'], rules: { 'meta-viewport': { enabled: false } } })`;
-  const { violations } = await page.evaluate<AxeResults>(run);
+  const options: RunOptions = {
+    resultTypes: ['violations'],
+    rules: { 'meta-viewport': { enabled: false } },
+    // It would wait for answers from frames, where it doesn't run, and for files that none of these rules read.
+    iframes: false,
+    preload: false,
+  };
+  const { violations } = await page.evaluate<AxeResults>(`axe.run('${part}', ${JSON.stringify(options)})`);
   const barriers = violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ id, nodes }) => nodes.map(({ target, failureSummary }) => ({ id, target, failureSummary })));
