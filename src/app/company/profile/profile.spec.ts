@@ -152,15 +152,17 @@ describe('Profile', () => {
 
   it('counts what a notification is about', async () => {
     const { harness, page, settle } = await open('/profile', 'engagement', 'reviews');
-    answer(ME, { id: 7, reviews_count: 8 });
+    const counter = () => textOf(page.querySelector('orvel-counter')!);
+    answer(ME, { id: 7, reviews_count: 1 });
     answer(ACCOUNT, { id: 'user-mei' });
     await settle();
+    expect(counter()).toBe('1Customer Review');
     await harness.navigateByUrl('/profile?reviewId=3');
     await settle();
-    answer(ME, { id: 7, reviews_count: 9 });
+    answer(ME, { id: 7, reviews_count: 2 });
     answer(ACCOUNT, { id: 'user-mei' });
     await settle();
-    expect(page.querySelector('orvel-counter')?.textContent).toContain('9');
+    expect(counter()).toBe('2Customer Reviews');
   });
 
   it('shows where the user works when there is nothing that others say', async () => {
