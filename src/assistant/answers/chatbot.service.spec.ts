@@ -8,7 +8,7 @@ import {
   provideAssistantServer,
   sendPieces,
 } from '../testing';
-import { ConversationType } from '../vocabulary';
+import { ConversationType, FeedbackType } from '../vocabulary';
 import { AiProvider } from './ai-provider';
 import { ChatbotService } from './chatbot.service';
 
@@ -79,11 +79,14 @@ describe('the conversation of a panel', () => {
     await settle(400);
     expect(shown()[1]).toBe('Count the cash');
     expect(waiting).toBeUndefined();
+    const feedback = { feedbackType: FeedbackType.Like };
+    chatbot.changeMessage(17, { feedback });
 
     chatbot.sendUserMessage('And then?');
     findAssistantCall('/messages/17').flush(messageReply({ id: 17, conversationId: 4 }));
     await settle();
     expect(findAssistantCall(PATH).request.body.conversationId).toBe(4);
+    expect(messages[1]).toMatchObject({ text: 'Count the cash', feedback });
   });
 
   it('shows a quick refusal, and takes the next question', async () => {
@@ -94,6 +97,7 @@ describe('the conversation of a panel', () => {
     expect(shown()[1]).toBe('Unexpected error');
     expect(waiting).toBeUndefined();
     chatbot.resendMessage(messages[1]);
+    chatbot.resendMessage(messages[1]); // by a second tap
     expect(findAssistantCall(PATH).request.body.question).toBe('How do I close the till?');
   });
 

@@ -1,5 +1,5 @@
 import { DestroyRef, Injectable, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import {
   BehaviorSubject,
   EMPTY,
@@ -70,6 +70,8 @@ export class ChatbotService {
     map((messages) => messages.find(isAwaited)),
     distinctUntilChanged(),
   );
+  /** Changes at once. Buttons only follow when they are drawn anew, and a second tap may come before. */
+  readonly isAnswering = toSignal(this.waiting$.pipe(map(Boolean)), { requireSync: true });
   private readonly streamingInfo = new BehaviorSubject<StreamingAgentResponse | undefined>(undefined);
   /** What an agent is doing for the answer. */
   readonly streamingInfo$ = this.streamingInfo.asObservable();
@@ -150,6 +152,7 @@ export class ChatbotService {
 
   /** Asks once more what this message has answered. */
   resendMessage(answer: AssistantMessage): void {
+    if (this.isAnswering()) return;
     const messages = this.messages.value;
     const question = messages.slice(0, messages.indexOf(answer)).findLast(({ role }) => role !== answer.role);
     if (question?.text) this.sendUserMessage(question.text);
@@ -257,11 +260,11 @@ class Reply {
 
   /** Tells whether the conversation still has it. */
   change(change: Change): boolean {
-    const former = this.message;
-    const messages = this.messages.value;
-    if (!messages.includes(former)) return false;
-    this.message = { ...former, ...change };
-    this.messages.next(messages.map((message) => (message === former ? this.message : message)));
+    // The user may have rated it meanwhile, which has made it a new object. Its date is still the same one.
+    const current = this.messages.value.find(({ createdAt }) => createdAt === this.message.createdAt);
+    if (!current) return false;
+    this.message = { ...current, ...change };
+    this.messages.next(this.messages.value.map((message) => (message === current ? this.message : message)));
     return true;
   }
 }

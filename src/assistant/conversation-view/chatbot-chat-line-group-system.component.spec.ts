@@ -39,10 +39,16 @@ describe('an answer', () => {
   }
   const button = (name: string) => element.querySelector<HTMLElement>(`button[aria-label="${name}"]`);
 
+  /** A slow phone draws nothing in between. */
+  function doubleClick(name: string) {
+    button(name)!.click();
+    button(name)!.click();
+  }
+
   it('takes its thanks back when the service has not got the feedback', async () => {
     vi.spyOn(console, 'error').mockReturnValue();
     await show({ id: 17 });
-    button('Not useful')!.click();
+    doubleClick('Not useful');
     await vi.waitFor(() => expect(element.textContent).toContain('Thanks for your feedback'));
     expect(button('Useful')).toBeNull();
     findAssistantCall('/messages/17/feedback').flush(null, { status: 500, statusText: 'Broken' });
@@ -56,7 +62,7 @@ describe('an answer', () => {
       { label: 'Keys', value: 'Who has the keys?', selected: false },
     ];
     await show({ suggestions });
-    button('Alarm')!.click();
+    doubleClick('Alarm');
     expect(findAssistantCall('/assistant-streaming').request.body.question).toBe(suggestions[0].value);
     await vi.waitFor(() => expect(button('Alarm')!.getAttribute('aria-pressed')).toBe('true'));
     button('Keys')!.click();

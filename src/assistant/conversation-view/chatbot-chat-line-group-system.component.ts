@@ -5,6 +5,7 @@ import {
   computed,
   inject,
   input,
+  linkedSignal,
   viewChild,
 } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
@@ -52,12 +53,12 @@ export class ChatbotChatLineGroupSystemComponent {
   readonly streamingInfo = input<StreamingAgentResponse>();
   readonly first = input(false);
   readonly last = input(false);
-  /** Another answer is on its way. */
-  readonly locked = input(false);
   /** What can be done with an answer may follow its words: both at once take a phone too long. */
   readonly hasActions = input(true);
 
   protected readonly Feedback = FeedbackType;
+  protected readonly isLocked = this.chatbotService.isAnswering;
+  private readonly feedback = linkedSignal(() => this.message().feedback);
   private readonly text = viewChild<unknown, ElementRef<HTMLElement>>('text', { read: ElementRef });
   private readonly copy = viewChild<unknown, ElementRef<HTMLElement>>('copy', { read: ElementRef });
 
@@ -66,11 +67,11 @@ export class ChatbotChatLineGroupSystemComponent {
     () => this.hasActions() && !this.isWaiting() && this.message().state !== MessageStateType.TYPING,
   );
   protected readonly status = computed(() => (this.isWaiting() ? this.streamingInfo()?.content : undefined));
-  protected readonly canRate = computed(() => !!this.message().id && !this.message().feedback);
+  protected readonly canRate = computed(() => !!this.message().id && !this.feedback());
   protected readonly canRetry = computed(() => this.last() && !this.first());
   protected readonly canChoose = computed(() => {
     const { id, suggestions } = this.message();
-    return !!id && this.last() && !this.locked() && !suggestions?.some(({ selected }) => selected);
+    return !!id && this.last() && !this.isLocked() && !suggestions?.some(({ selected }) => selected);
   });
 
   protected clickSuggestion(chosen: MessageSuggestion): void {
@@ -88,6 +89,7 @@ export class ChatbotChatLineGroupSystemComponent {
     const { id } = this.message();
     if (!id || !this.canRate()) return;
     this.keepFocus();
+    this.feedback.set({ feedbackType });
     this.chatbotService.changeMessage(id, { feedback: { feedbackType } });
     try {
       await this.aiProvider.sendFeedback(id, feedbackType);

@@ -9,7 +9,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AiProvider } from '../answers/ai-provider';
@@ -73,8 +73,7 @@ export class ChatbotChatFooterComponent {
   private readonly text = new FormControl(this.draft(), { nonNullable: true });
   protected readonly form = new FormGroup({ text: this.text });
   private readonly field = viewChild.required(TextareaComponent);
-  private readonly waiting = toSignal(this.chatbotService.waiting$);
-  protected readonly isWaiting = computed(() => !!this.waiting());
+  protected readonly isAnswering = this.chatbotService.isAnswering;
 
   protected readonly State = MicrophoneStates;
   protected readonly activity = signal<MicrophoneStates | undefined>(undefined);
@@ -148,7 +147,7 @@ export class ChatbotChatFooterComponent {
   /** Sends what was said. While an answer is on its way, or once the panel is closed, it waits in the field. */
   private take(transcription: string): void {
     if (!transcription) return;
-    if (this.destroyRef.destroyed || this.isWaiting())
+    if (this.destroyRef.destroyed || this.isAnswering())
       this.draft.update((typed) => (typed ? `${typed} ${transcription}` : transcription));
     else this.chatbotService.sendUserMessage(transcription);
   }

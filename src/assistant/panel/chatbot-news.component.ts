@@ -1,12 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  afterRenderEffect,
-  computed,
-  inject,
-  input,
-  signal,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, afterRenderEffect, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ChatbotService } from '../answers/chatbot.service';
@@ -19,7 +11,7 @@ const ANSWER_MS = 5000;
   selector: 'qzv-ai-chatbot-news',
   imports: [TranslatePipe],
   template: `
-    {{ isWaiting() ? (streamingInfo()?.content ?? ('globals.input_waiting' | translate)) : lastAnswer() }}
+    {{ isAnswering() ? (streamingInfo()?.content ?? ('globals.input_waiting' | translate)) : lastAnswer() }}
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { role: 'status', class: 'unseen' },
@@ -29,17 +21,16 @@ export class ChatbotNewsComponent {
   readonly conversation = input.required<HTMLElement>();
 
   protected readonly streamingInfo = toSignal(this.chatbotService.streamingInfo$);
-  private readonly waiting = toSignal(this.chatbotService.waiting$);
-  protected readonly isWaiting = computed(() => !!this.waiting());
+  protected readonly isAnswering = this.chatbotService.isAnswering;
   protected readonly lastAnswer = signal('');
 
   constructor() {
-    let wasWaiting = false;
+    let wasAnswering = false;
     afterRenderEffect((onCleanup) => {
-      const isWaiting = this.isWaiting();
-      if (isWaiting === wasWaiting) return;
-      wasWaiting = isWaiting;
-      this.lastAnswer.set(isWaiting ? '' : this.readLastAnswer());
+      const isAnswering = this.isAnswering();
+      if (isAnswering === wasAnswering) return;
+      wasAnswering = isAnswering;
+      this.lastAnswer.set(isAnswering ? '' : this.readLastAnswer());
       const timer = setTimeout(() => this.lastAnswer.set(''), ANSWER_MS);
       onCleanup(() => clearTimeout(timer));
     });

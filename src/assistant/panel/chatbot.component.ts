@@ -51,8 +51,7 @@ export class ChatbotComponent implements OnInit {
   protected readonly messages = toSignal(this.chatbotService.messages$, { requireSync: true });
   protected readonly streamingInfo = toSignal(this.chatbotService.streamingInfo$);
   protected readonly isInitialized = toSignal(this.chatbotService.initialized$, { requireSync: true });
-  private readonly waiting = toSignal(this.chatbotService.waiting$);
-  protected readonly isWaiting = computed(() => !!this.waiting());
+  protected readonly isAnswering = this.chatbotService.isAnswering;
 
   private readonly conversationId = toSignal(this.chatbotService.conversationId$);
   protected readonly isWelcoming = computed(
@@ -80,7 +79,6 @@ export class ChatbotComponent implements OnInit {
       .map((message, index) => ({ message, index, entrance: this.entranceOf(message) }))
       .filter(({ message, index }) => !message.hidden && index >= this.firstDrawn());
   });
-  private readonly messageCount = computed(() => this.messages().length);
 
   constructor() {
     setTimeout(() => this.isPrepared.set(true));
@@ -101,7 +99,7 @@ export class ChatbotComponent implements OnInit {
     });
     // Whoever asks wants to see the answer, wherever they have been reading.
     afterRenderEffect(() => {
-      if (this.messageCount()) this.scroll().nativeElement.scrollTop = 0;
+      if (this.isAnswering()) this.scroll().nativeElement.scrollTop = 0;
     });
   }
 

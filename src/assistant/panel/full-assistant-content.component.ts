@@ -28,7 +28,7 @@ import { FullAssistantNavComponent } from './full-assistant-nav.component';
             size="small"
             theme="brand"
             [text]="'globals.new_chat' | translate"
-            [disabled]="!!waiting()"
+            [disabled]="isAnswering()"
             (click)="newChat()"
           >
             <qzv-ai-icon left name="Edit-1" />
@@ -47,7 +47,7 @@ export class FullAssistantContentComponent {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly type = ConversationType.ORVEL_OS;
   protected readonly messages = toSignal(this.chatbotService.messages$, { requireSync: true });
-  protected readonly waiting = toSignal(this.chatbotService.waiting$);
+  protected readonly isAnswering = this.chatbotService.isAnswering;
   protected readonly isInitialized = toSignal(this.chatbotService.initialized$);
 
   protected newChat(): void {
