@@ -1,7 +1,9 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  DOCUMENT,
   DestroyRef,
+  ElementRef,
   computed,
   effect,
   inject,
@@ -26,6 +28,9 @@ import { MicrophoneService } from './microphone.service';
 
 /** Shorter recordings are taps by mistake. */
 const SHORTEST_RECORDING_MS = 1000;
+
+/** What has the focus when a panel opens. */
+const OPENERS = 'body, qzv-ai-full-assistant-button, qzv-ai-smart-assistant-button';
 
 /** The field for the next question, which can be spoken too while nothing is typed. */
 @Component({
@@ -59,6 +64,8 @@ export class ChatbotChatFooterComponent {
   private readonly aiProvider = inject(AiProvider);
   private readonly chatbotService = inject(ChatbotService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly document = inject(DOCUMENT);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly microphoneService = inject(MicrophoneService);
   private readonly modalService = inject(ModalService);
   private readonly toastService = inject(ToastService);
@@ -99,7 +106,7 @@ export class ChatbotChatFooterComponent {
     effect(() => {
       if (this.disabled()) return this.text.disable();
       this.text.enable();
-      this.focusField();
+      this.offerField();
     });
     this.destroyRef.onDestroy(() => this.giveUp());
   }
@@ -141,7 +148,7 @@ export class ChatbotChatFooterComponent {
       if (!this.destroyRef.destroyed) this.showError('microphone_error');
     }
     this.activity.set(undefined);
-    this.focusField();
+    this.offerField();
   }
 
   /** Sends what was said. While an answer is on its way, or once the panel is closed, it waits in the field. */
@@ -156,6 +163,12 @@ export class ChatbotChatFooterComponent {
     if (this.recording) this.microphoneService.destroy(this.recording);
     this.recording = undefined;
     this.activity.set(undefined);
+  }
+
+  /** After a wait the user may be typing elsewhere. */
+  private offerField(): void {
+    const isFree = this.document.activeElement?.matches(OPENERS) || this.host.matches(':focus-within');
+    if (isFree) this.focusField();
   }
 
   private focusField(): void {
