@@ -1,7 +1,8 @@
 /**
  * The code of each page, by the names of the files that are imported for it; what these import comes along. The build
  * puts the list into the page shell, for `src/first-page.js` and `MenuScriptsService`.
- * ":id" stands for a number and what follows it, "#next" for what people open from the page first.
+ * ":id" stands for a number and what follows it, "#next" for what the page brings after it has asked for its content,
+ * and for what people open from it first.
  * @type {Record<string, string[]>}
  */
 export const PAGES = {
@@ -25,16 +26,23 @@ export const PAGES = {
   '/career/evaluations': ['career.routes', 'evaluations-overview.component'],
   '/career/completed': ['career.routes', 'tile-cards', 'completed-learning.component'],
   '/feed': ['engagement.routes', 'feed.component'],
-  '/feed#next': ['post-admin-details.component', 'post-comment.component', 'post-drawer.component'],
+  '/feed#next': [
+    'feed-room.component',
+    'post-admin-details.component',
+    'post-comment.component',
+    'post-drawer.component',
+  ],
   '/feed/:id': ['engagement.routes', 'post-admin-details.component'],
   '/news': ['engagement.routes', 'tile-cards', 'news.component'],
   '/learning': ['learning.routes', 'tile-cards', 'learning.component'],
   '/learning/required': ['learning.routes', 'tile-cards', 'required.component'],
+  '/learning/required#next': ['common-filters.component'],
   '/learning/recommended-for-you': ['learning.routes', 'tile-cards', 'recommended.component'],
   '/learning/collections': ['learning.routes', 'tile-cards', 'collections-list.component'],
   '/learning/knowledge-checks': ['learning.routes', 'tile-cards', 'knowledge-checks.component'],
   '/learning/external-training': ['learning.routes', 'tile-cards', 'external-training.component'],
   '/learning/completed': ['learning.routes', 'tile-cards', 'completed-learning.component'],
+  '/learning/completed#next': ['completed-filters.component'],
   '/leaderboards/teams': ['leaderboards.routes'],
   '/leaderboards/challenges': ['leaderboards.routes'],
   '/leaderboards/points': ['leaderboards.routes'],
@@ -46,11 +54,13 @@ export const PAGES = {
   '/document-library/noticeboard': ['document-library.routes', 'noticeboard.component'],
   '/document-library/module-downloads': ['document-library.routes', 'module-downloads.component'],
   '/document-library/recipe-book': ['document-library.routes', 'recipe-book.component'],
+  '/document-library/recipe-book#next': ['recipe-filters.component'],
   '/document-library/certificates': ['document-library.routes', 'module-certificates.component'],
   '/document-library/documents': ['document-library.routes', 'documents.component'],
   '/profile': ['company.routes', 'current-user-profile.component'],
   '/search': ['company.routes', 'search.component'],
   '/time-and-attendance': ['time-and-attendance.routes', 'kiv-staff.component', 'worked-time-kpi.component'],
   '/shifts-and-absences': ['time-and-attendance.routes', 'shifts-and-absences.component', 'calendar-mappers'],
+  '/shifts-and-absences#next': ['request-drawers.component'],
   '/about': ['about.component'],
 };

@@ -7,6 +7,7 @@ export * from './badges/badge.component';
 export * from './badges/pill.component';
 export * from './buttons/button.component';
 export * from './buttons/orvel-action-button.component';
+export * from './calendar/calendar-control.directive';
 export * from './calendar/calendar-input.component';
 export * from './calendar/calendar.component';
 export * from './details-side-panel/aside.component';

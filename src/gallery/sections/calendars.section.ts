@@ -2,12 +2,19 @@ import { JsonPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { addDays, startOfDay } from '@app/core';
-import { CalendarComponent, CalendarInputComponent } from '@app/ui/components';
+import { CalendarComponent, CalendarControlDirective, CalendarInputComponent } from '@app/ui/components';
 import { ExampleComponent } from '../example.component';
 
 @Component({
   selector: 'gallery-calendars',
-  imports: [CalendarComponent, CalendarInputComponent, ExampleComponent, JsonPipe, ReactiveFormsModule],
+  imports: [
+    CalendarComponent,
+    CalendarControlDirective,
+    CalendarInputComponent,
+    ExampleComponent,
+    JsonPipe,
+    ReactiveFormsModule,
+  ],
   templateUrl: './calendars.section.html',
   styles: `
     orvel-calendar,

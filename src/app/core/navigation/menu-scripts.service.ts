@@ -21,7 +21,7 @@ export class MenuScriptsService {
   private readonly menuService = inject(MenuService);
   private readonly router = inject(Router);
 
-  /** Those of the bottom bar first, then what people open from there. The way to another page ends it. */
+  /** Those of the bottom bar first, with what follows them. The way to another page ends it. */
   fetch(): Observable<unknown> {
     const { connection } = navigator as Navigator & { connection?: { saveData: boolean } };
     if (connection?.saveData) return EMPTY;
@@ -30,9 +30,11 @@ export class MenuScriptsService {
       switchMap(() => combineLatest([currentMobileMenuObs, currentMoreMenuObs])),
       first(),
       switchMap(([bottomBar, sections]) => {
-        const pages = findPages(bottomBar);
-        const next = pages.map((page) => `${page}#next`);
-        return new Set([...pages, ...next, ...findPages(sections)].flatMap(findPageScripts));
+        const pages = [bottomBar, sections].flatMap((items) => {
+          const links = findPages(items);
+          return [...links, ...links.map((page) => `${page}#next`)];
+        });
+        return new Set(pages.flatMap(findPageScripts));
       }),
       mergeMap(fetchScript, REQUESTS_AT_ONCE),
       takeUntil(this.router.events.pipe(filter((event) => event instanceof NavigationStart))),

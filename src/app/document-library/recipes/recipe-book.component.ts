@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { I18nPipe, NavigationLinks } from '@app/core';
 import { FilteredPageComponent, GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
-import { SkeletonComponent } from '@app/ui/components';
+import { SkeletonComponent, TryAgainComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { EmptyStateComponent } from '@app/widgets/components';
 import { DocumentLibraryTab } from '../frame/document-library-tabs';
@@ -23,6 +23,7 @@ import { RecipeFiltersComponent } from './recipe-filters.component';
     RecipeFiltersComponent,
     SkeletonComponent,
     TileWrapperComponent,
+    TryAgainComponent,
   ],
   template: `
     <orvel-filtered-page
@@ -35,8 +36,12 @@ import { RecipeFiltersComponent } from './recipe-filters.component';
       [filterPanel]="filterPanel"
     >
       <orvel-library-header ngProjectAs="orvel-view-header" [activeTab]="activeTab" />
-      <ng-template #filterPanel let-display>
-        <orvel-recipe-filters [display]="display" (closed)="page.showFilters()" />
+      <ng-template #filterPanel let-display let-isWanted="isWanted">
+        @defer (when isWanted; prefetch on idle) {
+          <orvel-recipe-filters [display]="display" (closed)="page.showFilters()" />
+        } @error {
+          <orvel-try-again />
+        }
       </ng-template>
 
       @let tiles = filters.filterTiles();

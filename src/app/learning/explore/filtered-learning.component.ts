@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { I18nPipe, NavigationLinks } from '@app/core';
 import { Tile } from '@app/tiles';
 import { FilteredPageComponent } from '@app/tiles/components';
-import { SkeletonComponent, ViewHeaderComponent } from '@app/ui/components';
+import { SkeletonComponent, TryAgainComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { FiltersLearningComponent } from '../filters/filters-learning.component';
 import { LearningFiltersService } from '../filters/learning-filters.service';
@@ -17,6 +17,7 @@ import { TileGroupComponent } from '../lists/tile-group.component';
     I18nPipe,
     SkeletonComponent,
     TileGroupComponent,
+    TryAgainComponent,
     ViewHeaderComponent,
   ],
   template: `
@@ -30,8 +31,12 @@ import { TileGroupComponent } from '../lists/tile-group.component';
       [filterPanel]="filterPanel"
     >
       <orvel-view-header type="secondary" [title]="title" />
-      <ng-template #filterPanel let-display>
-        <orvel-filters-learning [display]="display" (closed)="page.showFilters()" />
+      <ng-template #filterPanel let-display let-isWanted="isWanted">
+        @defer (when isWanted; prefetch on idle) {
+          <orvel-filters-learning [display]="display" (closed)="page.showFilters()" />
+        } @error {
+          <orvel-try-again />
+        }
       </ng-template>
 
       @let tiles = filters.filterTiles();

@@ -43,8 +43,11 @@ import { TileFiltersService } from './tile-filters.service';
       <ng-content select="orvel-view-header" ngProjectAs="orvel-view-header" />
       <orvel-container [isSidebarHidden]="false" [leftColumnSize]="hasSideColumn() ? 'medium' : 'hidden'">
         <ng-container ngProjectAs="[sidebar]">
-          @if (!isMobile() && hasTiles()) {
-            <ng-container [ngTemplateOutlet]="filterPanel()" />
+          @if (hasSideColumn()) {
+            <ng-container
+              [ngTemplateOutlet]="filterPanel()"
+              [ngTemplateOutletContext]="{ isWanted: hasTiles() }"
+            />
           }
         </ng-container>
         <div main class="main">
@@ -61,21 +64,20 @@ import { TileFiltersService } from './tile-filters.service';
           }
         </div>
       </orvel-container>
-      @if (isMobile() && hasTiles()) {
-        <orvel-fab>
-          <orvel-fab-button-filter
-            [areFiltersApplied]="filters().filtersApplied()"
-            (click)="showFilters(true)"
-          />
-        </orvel-fab>
-        <orvel-floating-section [display]="showFilterMenu()" (setDisplay)="showFilters($event)">
-          <!-- Made when it is first needed, and there until it has moved out of the window. -->
-          @defer (when showFilterMenu()) {
-            <ng-container
-              [ngTemplateOutlet]="filterPanel()"
-              [ngTemplateOutletContext]="{ $implicit: showFilterMenu() }"
+      @if (isMobile() && canFilter()) {
+        @if (hasTiles()) {
+          <orvel-fab>
+            <orvel-fab-button-filter
+              [areFiltersApplied]="filters().filtersApplied()"
+              (click)="showFilters(true)"
             />
-          }
+          </orvel-fab>
+        }
+        <orvel-floating-section [display]="showFilterMenu()" (setDisplay)="showFilters($event)">
+          <ng-container
+            [ngTemplateOutlet]="filterPanel()"
+            [ngTemplateOutletContext]="{ $implicit: showFilterMenu(), isWanted: showFilterMenu() }"
+          />
         </orvel-floating-section>
       }
     </orvel-page>
@@ -101,17 +103,19 @@ import { TileFiltersService } from './tile-filters.service';
 export class FilteredPageComponent {
   readonly list = input.required<Loaded<Tile[]>>();
   readonly filters = input.required<TileFiltersService>();
-  /** Is told whether it covers the list, and nothing beside it. */
-  readonly filterPanel = input.required<TemplateRef<{ $implicit?: boolean }>>();
+  /**
+   * Is there before the list, to fetch the panel's code, and makes the panel once it `isWanted`. Is told whether it
+   * covers the list, and nothing beside it.
+   */
+  readonly filterPanel = input.required<TemplateRef<{ $implicit?: boolean; isWanted: boolean }>>();
   readonly emptyImageUrl = input.required<string>();
   readonly emptyTitle = input('common.empty.title');
   readonly emptySubtitle = input.required<string>();
 
   protected readonly isMobile = inject(PlatformService).isMobile;
   protected readonly hasTiles = computed(() => !!this.list().value()?.length);
-  protected readonly hasSideColumn = computed(
-    () => !this.isMobile() && (this.hasTiles() || this.list().isLoading()),
-  );
+  protected readonly canFilter = computed(() => this.hasTiles() || this.list().isLoading());
+  protected readonly hasSideColumn = computed(() => !this.isMobile() && this.canFilter());
   /** Closed for good when the window gets wide. */
   protected readonly showFilterMenu = linkedSignal({ source: this.isMobile, computation: () => false });
 

@@ -28,13 +28,8 @@ import {
   startOfMonth,
 } from '@app/core';
 import { CalendarDateService, CalendarViewType } from '@app/learning';
-import {
-  DrawerComponent,
-  FabComponent,
-  OrvelActionButtonComponent,
-  OrvelSpinnerComponent,
-  TryAgainComponent,
-} from '@app/ui/components';
+import { FabComponent, OrvelActionButtonComponent, TryAgainComponent } from '@app/ui/components';
+import { DrawerComponent } from '@app/ui/drawer/drawer.component';
 import { FabButtonFilterComponent, FloatingSectionComponent } from '@app/widgets/components';
 import { ScheduleEntry, ScheduleHolidays, buildSchedule } from './build-schedule';
 import { FiltersScheduleComponent } from './filters-schedule.component';
@@ -53,7 +48,6 @@ import { ScheduleMonthComponent } from './schedule-month.component';
     FloatingSectionComponent,
     I18nPipe,
     OrvelActionButtonComponent,
-    OrvelSpinnerComponent,
     ScheduleDayComponent,
     ScheduleMonthComponent,
     TryAgainComponent,

@@ -11,7 +11,7 @@ import {
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { GuardedPage, NotificationService, PlatformService, whenOutdated } from '@app/core';
-import { TabsComponent, ViewHeaderComponent } from '@app/ui/components';
+import { TabsComponent, TryAgainComponent, ViewHeaderComponent } from '@app/ui/components';
 import { PageComponent } from '@app/widgets/components';
 import { Observable, delay, filter, skip } from 'rxjs';
 import { CalendarTile } from '../calendar/calendar-tile';
@@ -41,6 +41,7 @@ const CHOSEN_TAB = 'chosen tab';
     RequestsComponent,
     ShiftFinderComponent,
     TabsComponent,
+    TryAgainComponent,
     UpcomingComponent,
     ViewHeaderComponent,
   ],

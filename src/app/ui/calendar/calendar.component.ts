@@ -2,7 +2,6 @@ import {
   ChangeDetectionStrategy,
   Component,
   Injector,
-  forwardRef,
   inject,
   input,
   linkedSignal,
@@ -10,7 +9,7 @@ import {
   signal,
   untracked,
 } from '@angular/core';
-import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import type { ControlValueAccessor } from '@angular/forms';
 import {
   I18nPipe,
   PresentDayService,
@@ -34,7 +33,6 @@ import { MonthHeaderComponent } from './month-header.component';
   templateUrl: './calendar.component.html',
   styleUrl: './calendar.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => CalendarComponent), multi: true }],
 })
 export class CalendarComponent implements ControlValueAccessor {
   private readonly injector = inject(Injector);

@@ -15,7 +15,7 @@ import { I18nPipe } from '@app/core';
 import { SkeletonComponent, TryAgainComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded, PagePlacesService } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
-import { tap } from 'rxjs';
+import { noop, tap } from 'rxjs';
 import { RecognitionRoomComponent } from '../../recognitions/recognition-room.component';
 import { ReviewsRoomComponent } from '../../reviews/reviews-room.component';
 import { Room } from '../feed.models';
@@ -70,6 +70,8 @@ export class FeedComponent {
 
   constructor() {
     void this.firstPosts.request();
+    // Two answers come before the first post: time enough for the code that draws it.
+    void import('./feed-room.component').catch(noop);
     const places = inject(PagePlacesService);
     afterRenderEffect((onCleanup) => {
       const content = this.content();

@@ -16,10 +16,7 @@ export class FirstPostsService {
   async request(): Promise<void> {
     this.answers.clear();
     const roomId = await this.storage.get<number>(STORAGE_KEY);
-    if (!roomId) return;
-    const answer$ = this.feedService.getRoomPosts(roomId, 1).pipe(shareReplay(1));
-    this.answers.set(roomId, answer$);
-    answer$.subscribe({ error: noop }); // the room hears of it, too
+    if (roomId) this.ask(roomId);
   }
 
   /** What has been asked for serves once: later on it is old. */
@@ -29,8 +26,16 @@ export class FirstPostsService {
     return answer$;
   }
 
-  /** The room that has opened by itself. */
+  /** The room that has opened by itself. Its own code may still be on its way. */
   remember(roomId: number): void {
     void this.storage.set(STORAGE_KEY, roomId);
+    this.ask(roomId);
+  }
+
+  private ask(roomId: number): void {
+    if (this.answers.has(roomId)) return;
+    const answer$ = this.feedService.getRoomPosts(roomId, 1).pipe(shareReplay(1));
+    this.answers.set(roomId, answer$);
+    answer$.subscribe({ error: noop }); // the room hears of it, too
   }
 }

@@ -3,7 +3,7 @@ import { I18nPipe, LearningSection, NavigationLinks } from '@app/core';
 import { TilesService } from '@app/tile-lists';
 import { Tile } from '@app/tiles';
 import { FilteredPageComponent } from '@app/tiles/components';
-import { SkeletonComponent } from '@app/ui/components';
+import { SkeletonComponent, TryAgainComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { CompletedFiltersComponent } from '../../filters/completed-filters.component';
 import { CompletedFiltersService } from '../../filters/completed-filters.service';
@@ -25,6 +25,7 @@ const OPTIONAL_TYPES = ['bitesize-resource', 'optional-learning'];
     LearningHeaderComponent,
     SkeletonComponent,
     TileGroupComponent,
+    TryAgainComponent,
   ],
   template: `
     <orvel-filtered-page
@@ -36,8 +37,12 @@ const OPTIONAL_TYPES = ['bitesize-resource', 'optional-learning'];
       [filterPanel]="filterPanel"
     >
       <orvel-learning-header ngProjectAs="orvel-view-header" [section]="activeTab" />
-      <ng-template #filterPanel let-display>
-        <orvel-completed-filters [display]="display" (closed)="page.showFilters()" />
+      <ng-template #filterPanel let-display let-isWanted="isWanted">
+        @defer (when isWanted; prefetch on idle) {
+          <orvel-completed-filters [display]="display" (closed)="page.showFilters()" />
+        } @error {
+          <orvel-try-again />
+        }
       </ng-template>
 
       @let tiles = filters.filterTiles();
