@@ -1,21 +1,29 @@
 // Angular's build cuts shared code into a file for each set of pages that use it: the more pages, the smaller the files.
-// Merged again, the home page's code is a tenth smaller, and a new page doesn't make it grow.
+// Joined again as far as that pays, a page loads little that it doesn't need, in few files that compress well.
 import { readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { PAGES } from './pages.mjs';
 
-// What is fetched after the first page, whichever it is. The everyday questions come with the menus: whoever is about to lose something typed may be without a connection.
-const FRAME = ['menu-mobile.component', 'overlay.component', 'panels.component', 'master-modal.component'];
+// What is fetched after the first page, whichever it is, and at the end of the home page. The everyday questions come with
+// the menus: whoever is about to lose something typed may be without a connection.
+const FRAME = [
+  'menu-mobile.component',
+  'overlay.component',
+  'panels.component',
+  'master-modal.component',
+  'pinned-posts.component',
+];
 
 /** What a request costs, in characters of code that could come instead. */
 const REQUEST = 6000;
-const NONE = { size: 0, users: new Set() };
+/** Everybody opens these: what they load counts as much as with so many other pages. */
+const WEIGHTS = { '/login': 40, '/home': 40, frame: 5 };
 
 /** The name that a script has without its hash. */
 export const plainName = (name) => name.replace(/-[\w-]{8}(\.js)?$/, '');
 
-/** What the build has cut out of the pages because others need it too. */
-const isPiece = (name) => name.startsWith('chunk-');
+/** What the build has cut out because several pages need it, and the frame, which nobody fetches in part. */
+const isPiece = (name) => name.startsWith('chunk-') || FRAME.includes(plainName(name));
 
 export async function mergeScripts(folder) {
   const { rolldown } = await import('rolldown'); // on a fresh clone it is installed only after this file has been read
@@ -23,14 +31,18 @@ export async function mergeScripts(folder) {
   const find = (wanted) => [...scripts.keys()].filter((name) => wanted.includes(plainName(name)));
   const [main] = find(['main']);
   const everywhere = withImports(scripts, [main]);
-  const signIn = withImports(scripts, find(PAGES['/login']), everywhere);
-  const first = withImports(scripts, find(PAGES['/home']), everywhere);
-  const frame = withImports(scripts, find(FRAME), everywhere);
-  // Other pages don't pay for the login page or the home page itself, only for what they share with it.
-  const isShared = (name, page) =>
-    page.has(name) && [...scripts].some(([other, { imports }]) => !page.has(other) && imports.includes(name));
-  const fixed = new Set([...everywhere, ...signIn, ...first, ...frame]);
-  const joined = joinPieces(scripts, fixed);
+  const pages = Object.entries({ ...PAGES, frame: FRAME })
+    .filter(([page]) => !page.endsWith('#next'))
+    .map(([page, names]) => ({
+      weight: WEIGHTS[page] ?? 1,
+      scripts: withImports(scripts, find(names), everywhere),
+    }));
+  const there = new Set([...everywhere, ...pages.flatMap((page) => [...page.scripts])]);
+  const opened = [...scripts.keys()]
+    .filter((name) => !there.has(name) && !isPiece(name))
+    .map((name) => ({ weight: 1, scripts: withImports(scripts, [name], there) }));
+  const files = [...joinPieces(scripts, pages), ...joinPieces(scripts, opened)];
+  const fileOf = new Map(files.flatMap((names, index) => names.map((name) => [name, `common${index}`])));
 
   const bundle = await rolldown({
     input: main,
@@ -52,17 +64,7 @@ export async function mergeScripts(folder) {
     chunkFileNames: ({ name }) => `${plainName(name)}-[hash].js`,
     codeSplitting: {
       includeDependenciesRecursively: false,
-      groups: [
-        {
-          name: 'basics',
-          test: (name) => signIn.has(name) && (first.has(name) || frame.has(name)),
-          priority: 4,
-        },
-        { name: 'forms', test: (name) => isShared(name, signIn), priority: 3 },
-        { name: 'tiles', test: (name) => isShared(name, first), priority: 2 },
-        { name: 'frame', test: (name) => frame.has(name), priority: 1 },
-        { name: (name) => joined.get(name) },
-      ],
+      groups: [{ name: (name) => fileOf.get(name) }],
     },
   });
   await bundle.close();
@@ -75,35 +77,52 @@ export async function mergeScripts(folder) {
 }
 
 /**
- * Many pages need the same small pieces: joins two of them where that costs the pages that need only one of them less
- * than the other request costs those that need both.
+ * Finds out which pieces to put into one file. What exactly the same pages need stays together. Then each such part,
+ * the largest first, joins the file with which all pages together load least: a request costs something, too.
  */
-function joinPieces(scripts, fixed) {
-  const pages = [...scripts.keys()].filter((name) => !isPiece(name));
-  const needs = pages.map((page) => withImports(scripts, [page], fixed));
-  const pieces = [...scripts]
-    .filter(([name]) => isPiece(name) && !fixed.has(name))
-    .map(([name, { code }]) => ({
-      name,
-      size: code.length,
-      users: needs.filter((pieces) => pieces.has(name)),
-    }))
-    .sort((one, other) => other.size - one.size);
-
-  const files = [];
-  const joined = new Map();
-  for (const { name, size, users } of pieces) {
-    const gain = (file) => {
-      const both = users.filter((user) => file.users.has(user)).length;
-      return REQUEST * both - file.size * (users.length - both) - size * (file.users.size - both);
-    };
-    let file = files.reduce((best, other) => (gain(other) > gain(best) ? other : best), NONE);
-    if (gain(file) <= 0) files.push((file = { name: `common${files.length}`, size: 0, users: new Set() }));
-    file.size += size;
-    users.forEach((user) => file.users.add(user));
-    joined.set(name, file.name);
+function joinPieces(scripts, pages) {
+  const parts = new Map();
+  const partOf = new Map();
+  for (const name of new Set(pages.flatMap((page) => [...page.scripts]))) {
+    const users = isPiece(name) ? pages.map((page) => page.scripts.has(name)).join() : name;
+    const part = parts.get(users) ?? { names: [], size: 0, imports: new Set(), file: [] };
+    part.names.push(name);
+    part.size += scripts.get(name).code.length;
+    parts.set(users, part);
+    partOf.set(name, part);
   }
-  return joined;
+  for (const [name, part] of partOf)
+    for (const other of scripts.get(name).imports) if (partOf.has(other)) part.imports.add(partOf.get(other));
+  const needs = pages.map((page) => new Set([...page.scripts].map((name) => partOf.get(name))));
+
+  const fetch = (part, fetched) => {
+    if (fetched.has(part.file)) return 0;
+    fetched.add(part.file);
+    return part.file.reduce((sum, { size, imports }) => sum + size + fetchAll(imports, fetched), REQUEST);
+  };
+  const fetchAll = (wanted, fetched = new Set()) =>
+    [...wanted].reduce((sum, part) => sum + fetch(part, fetched), 0);
+  const price = () => pages.reduce((sum, { weight }, index) => sum + weight * fetchAll(needs[index]), 0);
+  const put = (file) => file.forEach((part) => (part.file = file));
+
+  for (const part of parts.values()) put([part]);
+  const pieces = [...parts.values()].filter(({ names }) => isPiece(names[0]));
+  let lowest = price();
+  for (const part of pieces.toSorted((one, other) => other.size - one.size)) {
+    const { file } = part;
+    let best = file;
+    for (const other of new Set(pieces.map((piece) => piece.file))) {
+      if (other === file) continue;
+      const joined = [...file, ...other];
+      put(joined);
+      const now = price();
+      if (now < lowest) [lowest, best] = [now, joined];
+      put(file);
+      put(other);
+    }
+    put(best);
+  }
+  return [...new Set(pieces.map(({ file }) => file))].map((file) => file.flatMap(({ names }) => names));
 }
 
 /** What the build has made, but for the global scripts, which no other imports. */
