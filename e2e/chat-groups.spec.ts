@@ -103,7 +103,7 @@ test('a late or failed look-up opens no other chat and makes no second one', asy
   await findAna();
   await platform.hold('POST /services/chat/channels');
   await ana.click();
-  await chats.getByRole('button', { name: 'Back' }).press('Enter');
+  await chats.getByRole('button', { name: 'Back' }).click(); // the field is about to take the focus
   await chats.getByRole('button', { name: /^Terrace/ }).press('Enter');
   await platform.release();
   await field(page).fill('To the terrace');
