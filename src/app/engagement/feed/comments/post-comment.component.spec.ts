@@ -14,6 +14,7 @@ import {
   toastTypes,
   write,
 } from '@app/core/testing';
+import { OrvelModalService } from '@app/ui';
 import { GiphyGif, PickerConnectorService } from '@app/widgets';
 import { BehaviorSubject } from 'rxjs';
 import { CommentReply } from '../comment.mapper';
@@ -123,7 +124,7 @@ describe('PostCommentComponent', () => {
     expect(written(REPLY)).toBe('Rye');
   });
 
-  it('keeps a reply that fails after another comment was opened', async () => {
+  it('keeps a reply that fails or waits while another comment is open', async () => {
     answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?'), commentReply(1, 'Bread?')]));
     await fixture.whenStable();
     await pressNth('Reply', 0);
@@ -132,13 +133,29 @@ describe('PostCommentComponent', () => {
     await send(REPLY);
     await pressNth('Reply', 1);
     expect(written(REPLY)).toBe('');
+    await write(REPLY, 'Rye');
     refuse(NEW_COMMENT);
     await pressNth('Reply', 0);
     expect(written(REPLY)).toBe('Pumpkin');
+    await pressNth('Reply', 1);
+    expect(written(REPLY)).toBe('Rye');
+  });
 
-    await pressNth('Reply', 0);
-    await pressNth('Reply', 0);
-    expect(written(REPLY)).toBe('');
+  it('asks before a reply loses what was typed to change a comment', async () => {
+    TestBed.inject(OrvelModalService); // has the question
+    answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?'), commentReply(1, 'Bread?')]));
+    await fixture.whenStable();
+    await pressNth('Actions', 0);
+    await press('Edit');
+    const edit = thread.querySelector('orvel-comment')!;
+    await write(COMMENT, 'Figs?', edit);
+    await pressNth('Reply', 1);
+    (await vi.waitFor(() => controlNamed('Cancel, keep editing'))).click();
+    await fixture.whenStable();
+    expect([edit.querySelector('input')!.value, thread.querySelector('.reply-form')]).toEqual([
+      'Figs?',
+      null,
+    ]);
   });
 
   it('edits a comment without losing its mentions, and takes its picture away', async () => {

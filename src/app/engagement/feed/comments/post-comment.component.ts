@@ -15,7 +15,7 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { DomSanitizer } from '@angular/platform-browser';
 import { CompanyUserMapper } from '@app/company';
 import {
@@ -36,7 +36,7 @@ import {
   PluralizePipe,
 } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
-import { Observable, map, tap } from 'rxjs';
+import { Observable, filter, map, tap } from 'rxjs';
 import { isSameText } from '../../same-text';
 import { FeedComment, FeedPage } from '../feed.models';
 import { FeedService } from '../feed.service';
@@ -75,12 +75,15 @@ const FIELD_HEIGHT_IN_VIEW = 250;
 export class PostCommentComponent {
   private readonly companyUserMapper = inject(CompanyUserMapper);
   private readonly contextMenuService = inject(ContextMenuService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly drafts = inject(CommentDraftsService);
   private readonly feedService = inject(FeedService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
   private readonly notificationService = inject(NotificationService);
   private readonly pickerConnectorService = inject(PickerConnectorService);
   private readonly sanitizer = inject(DomSanitizer);
+  private readonly unsentTexts = inject(UnsentTextsService);
   private readonly userService = inject(UserService);
 
   readonly postId = input.required<number>();
@@ -120,7 +123,7 @@ export class PostCommentComponent {
   private readonly replyForm = viewChild<ElementRef<HTMLElement>>('replyForm');
 
   constructor() {
-    inject(UnsentTextsService).watch(() => !!this.editCommentForm()?.comment.dirty);
+    this.unsentTexts.watch(() => !!this.editCommentForm()?.comment.dirty);
     effect((onCleanup) => {
       const { threads } = this.drafts;
       const postId = this.postId();
@@ -153,10 +156,10 @@ export class PostCommentComponent {
   }
 
   protected toggleAddReply(comment: FeedComment): void {
-    this.clearEditComment();
-    this.addReplyForm().take(); // what is on its way is back when it fails
-    this.thread.toggle(comment);
-    afterNextRender(() => this.showReplyForm(), { injector: this.injector });
+    this.endEdit(() => {
+      this.thread.toggle(comment);
+      afterNextRender(() => this.showReplyForm(), { injector: this.injector });
+    });
   }
 
   protected toggleViewReplies(): void {
@@ -203,7 +206,7 @@ export class PostCommentComponent {
         unanswered: 'common.error.unanswered',
         onSuccess: ({ comment, createdAt, editedAt, gifUrl, images }) => {
           this.shownThread?.change(editedComment, { comment, createdAt, editedAt, gifUrl, images });
-          if (this.editCommentForm() === form) this.clearEditComment();
+          if (this.editCommentForm() === form) this.editCommentForm.set(null);
         },
       },
     );
@@ -214,15 +217,22 @@ export class PostCommentComponent {
     return form?.editedComment?.id === id ? form : null;
   }
 
-  protected clearEditComment(): void {
-    this.editCommentForm.set(null);
+  /** Asks before what was typed in it is lost. */
+  protected endEdit(goOn?: () => void): void {
+    this.unsentTexts
+      .canLeave(this.host)
+      .pipe(filter(Boolean), takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => {
+        this.editCommentForm.set(null);
+        goOn?.();
+      });
   }
 
   protected onContextMenuTrigger(click: MouseEvent, comment: FeedComment, isReply: boolean): void {
     const parent = isReply ? this.selectedCommentForReply() : undefined;
     const options = comment.createdByCurrentUser ? OWN_COMMENT_OPTIONS : OTHER_COMMENT_OPTIONS;
     this.contextMenuService.open(options, click).afterClosed$.subscribe(({ option }) => {
-      if (option?.key === 'edit') this.editCommentForm.set(new CommentForm(comment));
+      if (option?.key === 'edit') this.endEdit(() => this.editCommentForm.set(new CommentForm(comment)));
       if (option?.key === 'delete') this.deleteComment(comment, parent);
       if (option?.key === 'flag') this.flagComment(comment);
     });
