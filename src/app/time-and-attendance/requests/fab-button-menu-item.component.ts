@@ -14,6 +14,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
       display: flex;
       align-items: center;
       gap: var(--orvel-space-12);
+      max-width: calc(100vw - 2 * var(--orvel-space-16));
       cursor: pointer;
     }
 
@@ -27,6 +28,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
       background: var(--orvel-color-base-strong);
       color: var(--orvel-color-white);
       font: var(--orvel-text-label);
+      overflow-wrap: anywhere;
     }
   `,
   host: { '[attr.inert]': "disabled() ? '' : null" },
