@@ -12,7 +12,6 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { AppEventType, EventNotifierService, injectOpenedNotification } from '@app/core';
 import { EvaluationRole } from '@app/surveys';
-import { TabsService } from '@app/ui';
 import { TabsComponent } from '@app/ui/components';
 import { PagedList } from '@app/widgets';
 import { EmptyStateComponent } from '@app/widgets/components';
@@ -39,7 +38,6 @@ import { EvaluationsPanelTab } from './evaluations-panel-tab';
 })
 export class EvaluationsPanelComponent {
   private readonly evaluationsService = inject(EvaluationsService);
-  private readonly tabsService = inject(TabsService);
 
   /** As the address names it. */
   readonly activeTab = input<string>();
@@ -64,7 +62,7 @@ export class EvaluationsPanelComponent {
     { key: EvaluationsPanelTab.given, label: 'recognition.given' },
     { key: EvaluationsPanelTab.toReview, label: 'evaluation.tab-label.to-review' },
     { key: EvaluationsPanelTab.pending, label: 'evaluation.tab-label.evaluate-colleagues' },
-  ].map((tab) => ({ ...tab, active: false }));
+  ];
   private readonly offeredTabs = computed(() =>
     this.allTabs.filter(({ key }) => key !== EvaluationsPanelTab.toReview || this.isReviewer()),
   );
@@ -72,7 +70,7 @@ export class EvaluationsPanelComponent {
     () => this.offeredTabs().find(({ key }) => key === this.chosenTab())?.key ?? EvaluationsPanelTab.received,
   );
   protected readonly tabs = computed(() =>
-    this.tabsService.setActiveTab(this.shownTab(), this.offeredTabs()),
+    this.offeredTabs().map((tab) => ({ ...tab, active: tab.key === this.shownTab() })),
   );
 
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
