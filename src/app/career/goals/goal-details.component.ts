@@ -7,7 +7,6 @@ import {
   inject,
   input,
   numberAttribute,
-  untracked,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
@@ -57,7 +56,6 @@ import { GoalProgressComponent } from './progress/goal-progress.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class GoalDetailsComponent {
-  private readonly breadcrumbService = inject(BreadcrumbService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly goalService = inject(GoalService);
   private readonly modalService = inject(OrvelModalService);
@@ -82,12 +80,8 @@ export class GoalDetailsComponent {
   protected readonly reviewer = new FormControl<number | ''>('', { nonNullable: true });
 
   constructor() {
-    const name = computed(() => this.title() || this.goal.value()?.title);
-    effect(() => {
-      const title = name();
-      if (title)
-        untracked(() => this.breadcrumbService.appendItem(title, this.collectionTitle(), this.previousUrl()));
-    });
+    const findTitle = () => this.title() || this.goal.value()?.title;
+    inject(BreadcrumbService).followTitle(findTitle, this.collectionTitle, this.previousUrl);
     effect(() => {
       const { reviewerId = '', status } = this.goal.value() ?? {};
       this.reviewer.reset(

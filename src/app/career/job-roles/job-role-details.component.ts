@@ -1,14 +1,5 @@
 import { Location } from '@angular/common';
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  effect,
-  inject,
-  input,
-  numberAttribute,
-  untracked,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, numberAttribute } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import {
   BreadcrumbService,
@@ -67,7 +58,6 @@ import { toPercentage } from './to-percentage';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class JobRoleDetailsComponent {
-  private readonly breadcrumbService = inject(BreadcrumbService);
   private readonly jobRolesService = inject(JobRolesService);
   private readonly learningService = inject(LearningService);
   private readonly platformService = inject(PlatformService);
@@ -98,10 +88,7 @@ export class JobRoleDetailsComponent {
   );
 
   constructor() {
-    effect(() => {
-      const name = this.jobRole.value()?.name;
-      if (name) untracked(() => this.breadcrumbService.appendBreadCrumb({ name }));
-    });
+    inject(BreadcrumbService).followTitle(() => this.jobRole.value()?.name);
   }
 
   /** In the tap itself, or the browser refuses the window. */

@@ -70,7 +70,6 @@ const PATIENCE_MS = 5000;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class QuestionnaireComponent implements GuardedPage {
-  private readonly breadcrumbService = inject(BreadcrumbService);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
   private readonly modalService = inject(OrvelModalService);
@@ -129,12 +128,12 @@ export class QuestionnaireComponent implements GuardedPage {
         this.form()?.nativeElement.focus({ preventScroll: true });
       couldSubmit = canSubmit;
     });
-    const title = computed(() => (this.isPreview() ? '' : this.sheet.value()?.questionnaire.title));
     const { queryParams } = inject(ActivatedRoute).snapshot;
-    effect(() => {
-      const name = title();
-      if (name) this.breadcrumbService.appendItem(name, queryParams.collectionTitle, queryParams.previousUrl);
-    });
+    inject(BreadcrumbService).followTitle(
+      () => (this.isPreview() ? undefined : this.sheet.value()?.questionnaire.title),
+      () => queryParams.collectionTitle,
+      () => queryParams.previousUrl,
+    );
   }
 
   /** Asks before answers are lost. Those of a workbook are saved first, even in the middle of a sentence. */

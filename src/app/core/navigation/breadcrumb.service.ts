@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, computed, effect, inject, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRouteSnapshot, NavigationEnd, Router } from '@angular/router';
 import { BehaviorSubject, filter } from 'rxjs';
@@ -24,17 +24,31 @@ export class BreadcrumbService {
       .subscribe(() => this.breadcrumbs.next(this.buildTrail()));
   }
 
-  /** Details pages add their title, which no route knows. */
+  /**
+   * For details pages, whose title no route knows: the trail ends with it once it is there. The address of an item's page
+   * may name the collection that has led to it.
+   */
+  followTitle(
+    findTitle: () => string | undefined,
+    collectionTitle?: () => string | undefined,
+    previousUrl?: () => string | undefined,
+  ): void {
+    const title = computed(findTitle);
+    effect(() => {
+      const name = title();
+      if (!name) return;
+      untracked(() => {
+        const collection = collectionTitle?.();
+        const link = sanitizeRedirectUrl(previousUrl?.());
+        if (collection && link) this.appendBreadCrumb({ name: collection, path: link, link });
+        this.appendBreadCrumb({ name });
+      });
+    });
+  }
+
   appendBreadCrumb(breadcrumb: Breadcrumb): void {
     // While a page is being created, its navigation has yet to end and to build the trail.
     queueMicrotask(() => this.breadcrumbs.next([...this.breadcrumbs.value, breadcrumb]));
-  }
-
-  /** An item, after the collection that has led to it: the address of its page may name one. */
-  appendItem(name: string, collectionTitle?: string, previousUrl?: string): void {
-    const link = sanitizeRedirectUrl(previousUrl);
-    if (collectionTitle && link) this.appendBreadCrumb({ name: collectionTitle, path: link, link });
-    this.appendBreadCrumb({ name });
   }
 
   private buildTrail(): Breadcrumb[] {

@@ -41,7 +41,6 @@ import { toSubcategories } from './subcategories';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NoticeBoardCategoryComponent {
-  private readonly breadcrumbService = inject(BreadcrumbService);
   private readonly i18n = inject(I18nService);
   private readonly noticeboardService = inject(NoticeboardService);
   protected readonly libraryService = inject(DocumentLibraryService);
@@ -71,10 +70,7 @@ export class NoticeBoardCategoryComponent {
   );
 
   constructor() {
-    effect(() => {
-      const name = this.title.value();
-      if (name !== undefined) this.breadcrumbService.appendBreadCrumb({ name });
-    });
+    inject(BreadcrumbService).followTitle(this.title.value);
     // Whoever has tried again for the notices gets the title, too.
     effect(() => {
       if (this.group.notices.value() && untracked(this.title.hasFailed)) untracked(() => this.title.retry());

@@ -1,12 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  effect,
-  inject,
-  input,
-  numberAttribute,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, numberAttribute } from '@angular/core';
 import {
   BreadcrumbService,
   I18nPipe,
@@ -49,7 +41,6 @@ const readingOf = (id: number) => `read notice/${id}`;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TileNoticeBoardDetailComponent {
-  private readonly breadcrumbService = inject(BreadcrumbService);
   private readonly i18n = inject(I18nService);
   private readonly loggingService = inject(LoggingService);
   private readonly modalService = inject(OrvelModalService);
@@ -76,10 +67,9 @@ export class TileNoticeBoardDetailComponent {
   private readonly signing = new Sending('signed notice');
 
   constructor() {
-    const title = computed(() => this.noticeboard.value()?.title);
-    effect(() => {
-      const name = title();
-      if (name !== undefined) this.breadcrumbService.appendBreadCrumb({ name: name || 'common.untitled' });
+    inject(BreadcrumbService).followTitle(() => {
+      const notice = this.noticeboard.value();
+      return notice && (notice.title || 'common.untitled');
     });
   }
 

@@ -1,13 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  effect,
-  inject,
-  input,
-  numberAttribute,
-  untracked,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, numberAttribute } from '@angular/core';
 import {
   BreadcrumbService,
   CaptionPipe,
@@ -62,7 +53,6 @@ const FILES: readonly string[] = [pdf, image, powerpoint];
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LearningDetailsComponent {
-  private readonly breadcrumbService = inject(BreadcrumbService);
   private readonly i18n = inject(I18nService);
   private readonly learningService = inject(LearningService);
   private readonly notificationService = inject(NotificationService);
@@ -92,11 +82,8 @@ export class LearningDetailsComponent {
   );
 
   constructor() {
-    effect(() => {
-      const title = this.learning.value()?.title;
-      if (title)
-        untracked(() => this.breadcrumbService.appendItem(title, this.collectionTitle(), this.previousUrl()));
-    });
+    const findTitle = () => this.learning.value()?.title;
+    inject(BreadcrumbService).followTitle(findTitle, this.collectionTitle, this.previousUrl);
   }
 
   /** In the tap itself, or the browser refuses the window. */

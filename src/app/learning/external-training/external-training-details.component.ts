@@ -1,22 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  effect,
-  inject,
-  input,
-  numberAttribute,
-} from '@angular/core';
-import {
-  Breadcrumb,
-  BreadcrumbService,
-  I18nPipe,
-  NavigationLinks,
-  OrvelDatePipe,
-  sanitizeRedirectUrl,
-  unescapeSlugBrackets,
-} from '@app/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, numberAttribute } from '@angular/core';
+import { BreadcrumbService, I18nPipe, NavigationLinks, OrvelDatePipe, unescapeSlugBrackets } from '@app/core';
 import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
 import { OrvelIconComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
@@ -49,7 +33,6 @@ import { ExternalTrainingService } from './external-training.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ExternalTrainingDetailsComponent {
-  private readonly breadcrumbService = inject(BreadcrumbService);
   private readonly externalTrainingService = inject(ExternalTrainingService);
   private readonly resourceManagementService = inject(ResourceManagementService);
 
@@ -77,16 +60,8 @@ export class ExternalTrainingDetailsComponent {
     this.externalTrainingService.getCertificateAddress(this.externalTraining.value()!.certificate!.url);
 
   constructor() {
-    effect(() => {
-      this.id(); // another training begins a trail of its own
-      const link = sanitizeRedirectUrl(this.previousUrl());
-      if (link) this.appendBreadcrumb({ name: this.collectionTitle(), path: link, link });
-    });
-    effect(() => this.appendBreadcrumb({ name: this.externalTraining.value()?.title }));
-  }
-
-  private appendBreadcrumb(breadcrumb: Breadcrumb): void {
-    if (breadcrumb.name) this.breadcrumbService.appendBreadCrumb(breadcrumb);
+    const findTitle = () => this.externalTraining.value()?.title;
+    inject(BreadcrumbService).followTitle(findTitle, this.collectionTitle, this.previousUrl);
   }
 
   /** In the tap itself, or the browser refuses the window. */

@@ -3,7 +3,6 @@ import {
   ChangeDetectionStrategy,
   Component,
   ElementRef,
-  OnInit,
   afterNextRender,
   afterRenderEffect,
   computed,
@@ -41,8 +40,7 @@ import { TrainingSessionDetails } from './training-session.models';
   styleUrl: './training-session-details.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class TrainingSessionDetailsComponent implements OnInit {
-  private readonly breadcrumbService = inject(BreadcrumbService);
+export class TrainingSessionDetailsComponent {
   private readonly initialsMapper = inject(InitialsMapper);
 
   readonly trainingSession = input.required<TrainingSessionDetails>();
@@ -57,6 +55,7 @@ export class TrainingSessionDetailsComponent implements OnInit {
   private readonly map = viewChild<ElementRef<HTMLIFrameElement>>('map');
 
   constructor() {
+    inject(BreadcrumbService).followTitle(() => this.trainingSession().title);
     const pageTitle = inject(PageTitleService);
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterNextRender(() => pageTitle.showPage(host)); // its header has no title
@@ -65,9 +64,5 @@ export class TrainingSessionDetailsComponent implements OnInit {
       const frame = this.map()?.nativeElement;
       if (frame) frame.src = this.mapLocation();
     });
-  }
-
-  ngOnInit(): void {
-    this.breadcrumbService.appendBreadCrumb({ name: this.trainingSession().title });
   }
 }
