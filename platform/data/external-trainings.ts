@@ -17,7 +17,6 @@ export interface ExternalTraining {
   certificate?: TrainingFile;
   allow_trainee_upload: boolean;
   trainee_uploads?: { filename: string; attachment_url: string }[];
-  /** The numbers of its sessions. */
   sessions: number[];
 }
 

@@ -64,7 +64,6 @@ export const question = (
 const required = true;
 export const AGREEMENT = ['Not at all', 'A little', 'Partly', 'Mostly', 'Completely'];
 
-/** The surveys of the company. */
 export const surveys: CompanySurvey[] = [
   {
     id: 61,
