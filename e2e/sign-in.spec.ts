@@ -78,6 +78,21 @@ test('keeps what was typed when the sign-in fails', async ({ page, platform }) =
   await expect(page).toHaveURL('/home');
 });
 
+test.describe('on a device that is full', () => {
+  test.use({ reportsErrors: true });
+
+  test('says that the sign-in has failed', async ({ page }) => {
+    await page.addInitScript(() => {
+      Storage.prototype.setItem = () => {
+        throw new DOMException('Full', 'QuotaExceededError');
+      };
+    });
+    await page.goto('/login');
+    await submitPassword(page, LUCIA);
+    await expect(page.getByRole('alert')).toContainText('it may be full');
+  });
+});
+
 test('lets a password manager fill in and enter at once', async ({ page }) => {
   await page.goto('/login');
   const email = page.getByRole('textbox', { name: 'Email' });

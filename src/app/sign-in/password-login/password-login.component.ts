@@ -168,6 +168,8 @@ export class PasswordLoginComponent {
 
   private async closeLoadingAndNavigateHomePage(): Promise<void> {
     try {
+      const isKept = await this.authenticationService.ownsDevice();
+      if (!isKept) throw new Error('The device has kept no sign-in: it may be full.');
       await this.initializationService.clear(); // the last user's configuration
       await this.initializationService.reInitialisation();
       await this.initializationService.handleInitNavigationPage(this.returnUrl);
