@@ -1,7 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { I18nPipe } from '@app/core';
 import { OrvelIconComponent, OrvelSpinnerComponent } from '@app/ui/components';
-import type { AttachmentManager, LocalAttachment } from 'stream-chat';
+import type {
+  AttachmentManager,
+  LocalAttachment,
+  LocalAttachmentUploadMetadata,
+  LocalUploadAttachment,
+} from 'stream-chat';
 
 /** A picture, file or GIF that will go out with the next message. */
 @Component({
@@ -44,21 +49,16 @@ export class CustomAttachmentPreviewComponent {
     const { image_url, thumb_url, type } = this.attachment();
     return thumb_url ?? image_url ?? (type === 'image' ? this.metadata().previewUri : undefined);
   });
-  private readonly metadata = computed(
-    () =>
-      this.attachment().localMetadata as {
-        id: string;
-        previewUri?: string;
-        uploadProgress?: number;
-        uploadState?: string;
-      },
+  /** A GIF isn't uploaded. */
+  private readonly metadata = computed<Partial<LocalAttachmentUploadMetadata>>(
+    () => this.attachment().localMetadata,
   );
 
   protected retry(): void {
-    void this.service().uploadAttachment(this.attachment() as never);
+    void this.service().uploadAttachment(this.attachment() as LocalUploadAttachment);
   }
 
   protected deleteCustomAttachment(): void {
-    this.service().removeAttachments([this.metadata().id]);
+    this.service().removeAttachments([this.attachment().localMetadata.id]);
   }
 }

@@ -45,7 +45,7 @@ export function mapLearningItemDetails(source: LearningItemSource, i18n: I18nSer
       status,
       isOverdue,
     },
-    badge: status?.label ? getStatusBadge(status, isOverdue, i18n) : undefined,
+    badge: status?.label ? getStatusBadge(status, i18n, isOverdue) : undefined,
     details: { dueDate: source.dueDate },
     description: source.description,
     downloads: getLearningItemDownloads(source),
@@ -66,7 +66,7 @@ export function mapLearningItemDetails(source: LearningItemSource, i18n: I18nSer
 const getTypeLabel = (type: string, i18n: I18nService): string =>
   i18n.translateKnown(`label.${type}`) || i18n.translateKnown(`tile.${type}`);
 
-function getStatusBadge({ label, value }: ItemStatus, isOverdue = false, i18n: I18nService): StatusBadge {
+function getStatusBadge({ label, value }: ItemStatus, i18n: I18nService, isOverdue = false): StatusBadge {
   const isCompleted = isStatus(value, 'common.complete', i18n);
   const isIncomplete = isStatus(value, 'common.incomplete', i18n);
   const type = isOverdue && !isCompleted ? BadgeType.Overdue : BadgeType.Status;
