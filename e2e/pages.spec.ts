@@ -24,6 +24,16 @@ for (const [area, addresses] of Object.entries(PAGES))
           `headings of ${address}`,
         )
         .toEqual([]);
+      // Browsers show it to whoever points at an element: no input of a component that takes the key of a text.
+      const hints = await page
+        .locator('[title]')
+        .evaluateAll((elements) => elements.map((element) => element.getAttribute('title')!));
+      expect
+        .soft(
+          hints.filter((hint) => /^[a-z-]+(\.[a-z-]+)+$/.test(hint)),
+          `hints of ${address}`,
+        )
+        .toEqual([]);
     }
   });
 

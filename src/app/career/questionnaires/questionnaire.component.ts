@@ -67,6 +67,7 @@ const PATIENCE_MS = 5000;
   ],
   templateUrl: './questionnaire.component.html',
   styleUrls: ['../../../styles/about.scss', './questionnaire.component.scss'],
+  host: { '[attr.title]': 'null' }, // or the browser shows it as a hint everywhere
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class QuestionnaireComponent implements GuardedPage {

@@ -55,6 +55,7 @@ const PICTURES = '/assets/images/shared/empty-state/';
       margin-top: var(--orvel-space-16);
     }
   `,
+  host: { '[attr.title]': 'null' }, // or the browser shows it as a hint everywhere
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class EmptyStateComponent {
