@@ -17,12 +17,13 @@ export interface LostText {
   template: `
     <orvel-modal-pop-up-container class="master-modal" type="custom">
       <h2>{{ lost.title | i18n }}</h2>
-      <p>{{ lost.text }}</p>
+      <p class="scroll" tabindex="0">{{ lost.text }}</p>
       <orvel-button buttons (click)="copy()">{{ 'chats.action.copy' | i18n }}</orvel-button>
     </orvel-modal-pop-up-container>
   `,
   styles: `
     p {
+      max-height: 50vh; /* phones need room beside the dialog to close it */
       overflow-wrap: anywhere;
       white-space: pre-wrap;
       user-select: text;
