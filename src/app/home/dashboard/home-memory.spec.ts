@@ -1,14 +1,16 @@
 import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { AuthConstants, SessionService, StorageService } from '@app/core';
+import { AuthConstants, I18nService, SessionService, StorageService } from '@app/core';
+import { provideTexts } from '@app/core/testing';
 import { HomeMemory } from './home-memory';
 
 beforeEach(() => vi.useFakeTimers());
 
 /** As after a new start of the app. */
-function openMemory(): HomeMemory {
+function openMemory(language = 'en'): HomeMemory {
   TestBed.resetTestingModule();
-  TestBed.configureTestingModule({ providers: [provideHttpClient()] });
+  TestBed.configureTestingModule({ providers: [provideHttpClient(), provideTexts()] });
+  TestBed.inject(I18nService).useLanguage(language);
   return TestBed.inject(HomeMemory);
 }
 
@@ -17,6 +19,7 @@ it('remembers the page until the session ends, also when the app has been closed
   await openMemory().keep('required', tiles);
   await vi.runAllTimersAsync();
 
+  expect(await openMemory('es').recall('required')).toBeUndefined(); // its texts are English
   const memory = openMemory();
   expect(await memory.recall('required')).toEqual(tiles);
 

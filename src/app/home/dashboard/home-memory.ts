@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { AuthService, OPERATOR_DATA, SessionService, StorageService, whenIdle } from '@app/core';
+import { AuthService, I18nService, OPERATOR_DATA, SessionService, StorageService, whenIdle } from '@app/core';
 
 const STORAGE_KEY = `${OPERATOR_DATA}home-page`;
 const WRITTEN_DATE = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/;
@@ -11,6 +11,8 @@ const WRITTEN_DATE = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/;
 @Injectable({ providedIn: 'root' })
 export class HomeMemory {
   private readonly authService = inject(AuthService);
+  /** Some of the answers hold texts of the app. */
+  private readonly language = inject(I18nService).getCurrentCulture();
   private readonly storage = inject(StorageService);
   private answers: Promise<Record<string, unknown>> = this.read();
   private isSaving = false;
@@ -33,16 +35,19 @@ export class HomeMemory {
     whenIdle(async () => {
       this.isSaving = false;
       if (!(await this.authService.ownsDevice())) return;
-      await this.storage.set(STORAGE_KEY, JSON.stringify(await this.answers));
+      await this.storage.set(
+        STORAGE_KEY,
+        JSON.stringify({ language: this.language, answers: await this.answers }),
+      );
     });
   }
 
   private async read(): Promise<Record<string, unknown>> {
     const text = await this.storage.get<string>(STORAGE_KEY);
-    return text
-      ? JSON.parse(text, (_, value) =>
-          typeof value === 'string' && WRITTEN_DATE.test(value) ? new Date(value) : value,
-        )
-      : {};
+    if (!text) return {};
+    const { language, answers } = JSON.parse(text, (_, value) =>
+      typeof value === 'string' && WRITTEN_DATE.test(value) ? new Date(value) : value,
+    );
+    return language === this.language ? answers : {};
   }
 }
