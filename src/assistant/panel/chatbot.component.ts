@@ -64,8 +64,9 @@ export class ChatbotComponent implements OnInit {
   private readonly openedAt = new Date();
   private readonly scroll = viewChild.required<ElementRef<HTMLElement>>('scroll');
   private readonly start = viewChild.required<ElementRef<HTMLElement>>('start');
-  // A phone draws the panel, then the last message, then all else, with time to answer in between.
+  // A phone draws the panel, then the last message, the field and all else, with time to answer in between.
   private readonly isPrepared = signal(false);
+  protected readonly hasField = signal(false);
   protected readonly isReadable = signal(false);
   /** A stored conversation opens with its last message. What stands above follows as there is room, or a scroll. */
   private readonly firstDrawn = linkedSignal<AssistantMessage[], number>({
@@ -83,7 +84,8 @@ export class ChatbotComponent implements OnInit {
   constructor() {
     setTimeout(() => this.isPrepared.set(true));
     afterRenderEffect(() => {
-      if (this.isPrepared()) requestAnimationFrame(() => setTimeout(() => this.isReadable.set(true)));
+      const next = [this.hasField, this.isReadable].find((isDrawn) => !isDrawn());
+      if (this.isPrepared() && next) requestAnimationFrame(() => setTimeout(() => next.set(true)));
     });
     effect((onCleanup) => {
       if (!this.isReadable() || !this.firstDrawn()) return;
