@@ -1,7 +1,8 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { DestroyRef, Injectable, Signal, computed, effect, inject, untracked } from '@angular/core';
+import { NavigationEnd, Router } from '@angular/router';
 import { loadAnew } from '@shared/load-anew';
-import { Subject } from 'rxjs';
+import { Subject, filter, firstValueFrom } from 'rxjs';
 import { ChatService } from '@app/chat';
 import {
   GtmService,
@@ -27,6 +28,7 @@ export class UserCompanionsService {
   private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
   private readonly pushNotificationService = inject(PushNotificationService);
+  private readonly router = inject(Router);
   private readonly settingsService = inject(SettingsService);
   private readonly unsentTexts = inject(UnsentTextsService);
 
@@ -51,7 +53,7 @@ export class UserCompanionsService {
       if (!user) return;
       untracked(() => void this.pushNotificationService.initialize(user));
       const text = this.unsentTexts.takeLost(user.email);
-      if (text) untracked(() => this.modalService.handBack({ title: 'common.not-sent-yet', text }));
+      if (text) untracked(() => void this.handBack(text));
     });
     effect(() => {
       const user = hasChat() && identity();
@@ -61,6 +63,13 @@ export class UserCompanionsService {
       const failure = userFailure();
       if (failure) untracked(() => this.reportFailure(failure));
     });
+  }
+
+  /** The way to the first page after a sign-in would ask whether to leave the text behind. */
+  private async handBack(text: string): Promise<void> {
+    const arrival$ = this.router.events.pipe(filter((event) => event instanceof NavigationEnd));
+    if (this.router.currentNavigation()) await firstValueFrom(arrival$);
+    this.modalService.handBack({ title: 'common.not-sent-yet', text });
   }
 
   /** Pages tell of their own failures. Only without a connection the user has to decide what becomes of the app. */
