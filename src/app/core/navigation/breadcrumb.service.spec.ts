@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
@@ -10,8 +10,10 @@ const { Home, News, Learning } = NavigationLinks;
 
 @Component({ template: '' })
 class DetailsComponent {
+  readonly post = signal<{ title: string } | undefined>(undefined);
+
   constructor() {
-    inject(BreadcrumbService).appendBreadCrumb({ name: 'The autumn menu' });
+    inject(BreadcrumbService).followTitle(() => this.post()?.title);
   }
 }
 
@@ -52,8 +54,13 @@ describe('BreadcrumbService', () => {
     expect(await trail()).toEqual(names);
   });
 
-  it("keeps a page's own title until the next navigation", async () => {
+  it("ends once with a page's own title, until the next navigation", async () => {
     const { harness, trail } = await openPage('/news/details');
+    const { post } = harness.routeDebugElement!.componentInstance as DetailsComponent;
+    for (const title of ['The autumn menu', 'The autumn menu']) {
+      post.set({ title }); // loaded, and loaded again
+      await harness.fixture.whenStable();
+    }
     expect(await trail()).toEqual(['menu.home', 'menu.news', 'The autumn menu']);
     await harness.navigateByUrl('/news/details?page=2');
     expect(await trail()).toEqual(['menu.home', 'menu.news']);
