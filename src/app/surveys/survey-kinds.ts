@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { AppEventType, EventNotifierService } from '@app/core';
 import { ModalContent } from '@app/ui';
 import { MasterModalComponent } from '@app/ui/components';
-import { Observable } from 'rxjs';
+import { Observable, map } from 'rxjs';
 import {
   KnowledgeCheckResult,
   SurveyBlock,
@@ -29,6 +29,8 @@ export interface SurveyKind {
     blockId: number,
     answers: SurveyBlockAnswers,
   ): Observable<SurveyBlockReply> | undefined;
+  /** Whether all answers have arrived although the service didn't say so. Others are sent again, which does no harm. */
+  isAnswered?(survey: SurveyEntry): Observable<boolean>;
   /** Names the button below the last block. */
   submitText?: string;
   /** Follows the answers to the last block. */
@@ -65,6 +67,8 @@ export class SurveyKinds {
       features: COMPANY_SURVEYS,
       getBlock: (_, blockId) => this.surveyService.getSurveyBlock(blockId),
       postAnswers: (_, blockId, answers) => this.surveyService.postSurveyAnswers(blockId, answers),
+      isAnswered: ({ id }) =>
+        this.companyService.getSurveyTiles().pipe(map((open) => open.every((survey) => survey.id !== id))),
       end: (player) => {
         player.complete();
         this.eventNotifier.emitEvent({ type: AppEventType.SurveyCompleted });

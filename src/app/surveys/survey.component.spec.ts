@@ -116,6 +116,15 @@ describe('SurveyComponent', () => {
     expect(document.activeElement).toBe(survey.page.querySelector('[role="region"]'));
   });
 
+  it('ends a company survey that is answered, also when only the answer to that got lost', async () => {
+    const survey = await play();
+    await survey.reply(`${PUSH}10`, block('Staying', { id: 10, finish_the_survey: true }));
+    await press('Send');
+    refuse(`${PUSH}10/answers`, 0);
+    await survey.reply('/push_surveys?page=1&per_page=100', { push_surveys: [] });
+    expect(survey.events).toEqual(['shown', 'completed', 'survey-completed']);
+  });
+
   it('keeps what was typed and not sent when the user goes back', async () => {
     const survey = await play();
     const questions = [

@@ -116,7 +116,14 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
     const { blockAnswers } = this.validity();
     const reply$ = block && blockAnswers && this.kind().postAnswers?.(this.survey(), block.id, blockAnswers);
     if (!reply$) return;
-    this.answers.send(reply$, { about: this.about(), onSuccess: (reply) => this.goOn(reply, block.id) });
+    const isAnswered$ = this.kind().isAnswered?.(this.survey());
+    this.answers.send<SurveyBlockReply>(reply$, {
+      about: this.about(),
+      search: isAnswered$ && {
+        find: () => isAnswered$.pipe(map((isAnswered) => (isAnswered ? { errors: {} } : undefined))),
+      },
+      onSuccess: (reply) => this.goOn(reply, block.id),
+    });
   }
 
   protected return(): void {
