@@ -4,20 +4,14 @@ import { readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { PAGES } from './pages.mjs';
 
-// What is fetched after the first page, whichever it is, and at the end of the home page. The everyday questions come with
-// the menus: whoever is about to lose something typed may be without a connection.
-const FRAME = [
-  'menu-mobile.component',
-  'overlay.component',
-  'panels.component',
-  'master-modal.component',
-  'pinned-posts.component',
-];
+// What is fetched after the first page, whichever it is. The everyday questions come with the menus: whoever is about to
+// lose something typed may be without a connection.
+const FRAME = ['menu-mobile.component', 'overlay.component', 'panels.component', 'master-modal.component'];
 
 /** What a request costs, in characters of code that could come instead. */
 const REQUEST = 6000;
 /** Everybody opens these: what they load counts as much as with so many other pages. */
-const WEIGHTS = { '/login': 40, '/home': 40, frame: 5 };
+const WEIGHTS = { '/login': 40, '/home': 40, home: 40, frame: 5 };
 
 /** The name that a script has without its hash. */
 export const plainName = (name) => name.replace(/-[\w-]{8}(\.js)?$/, '');
@@ -31,7 +25,9 @@ export async function mergeScripts(folder) {
   const find = (wanted) => [...scripts.keys()].filter((name) => wanted.includes(plainName(name)));
   const [main] = find(['main']);
   const everywhere = withImports(scripts, [main]);
-  const pages = Object.entries({ ...PAGES, frame: FRAME })
+  // The home page fetches its posts while it waits for its first tiles: there is no time for the menus then.
+  const home = [...PAGES['/home'], 'pinned-posts.component'];
+  const pages = Object.entries({ ...PAGES, home, frame: FRAME })
     .filter(([page]) => !page.endsWith('#next'))
     .map(([page, names]) => ({
       weight: WEIGHTS[page] ?? 1,
@@ -41,7 +37,10 @@ export async function mergeScripts(folder) {
   const opened = [...scripts.keys()]
     .filter((name) => !there.has(name) && !isPiece(name))
     .map((name) => ({ weight: 1, scripts: withImports(scripts, [name], there) }));
-  const files = [...joinPieces(scripts, pages), ...joinPieces(scripts, opened)];
+  // What the home page shares with others comes in one file, as small files would hold up the app's start there.
+  const signIn = withImports(scripts, find(PAGES['/login']), everywhere);
+  const whole = withImports(scripts, find(PAGES['/home']), new Set([...everywhere, ...signIn]));
+  const files = [...joinPieces(scripts, pages, whole), ...joinPieces(scripts, opened, whole)];
   const fileOf = new Map(files.flatMap((names, index) => names.map((name) => [name, `common${index}`])));
 
   const bundle = await rolldown({
@@ -80,15 +79,16 @@ export async function mergeScripts(folder) {
  * Finds out which pieces to put into one file. What exactly the same pages need stays together. Then each such part,
  * the largest first, joins the file with which all pages together load least: a request costs something, too.
  */
-function joinPieces(scripts, pages) {
+function joinPieces(scripts, pages, whole) {
   const parts = new Map();
   const partOf = new Map();
   for (const name of new Set(pages.flatMap((page) => [...page.scripts]))) {
-    const users = isPiece(name) ? pages.map((page) => page.scripts.has(name)).join() : name;
-    const part = parts.get(users) ?? { names: [], size: 0, imports: new Set(), file: [] };
+    const users = whole.has(name) ? 'home' : pages.map((page) => page.scripts.has(name)).join();
+    const key = isPiece(name) ? users : name;
+    const part = parts.get(key) ?? { names: [], size: 0, imports: new Set(), file: [] };
     part.names.push(name);
     part.size += scripts.get(name).code.length;
-    parts.set(users, part);
+    parts.set(key, part);
     partOf.set(name, part);
   }
   for (const [name, part] of partOf)

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { I18nPipe, MapperService, whenOutdated } from '@app/core';
 import { TileWrapperComponent } from '@app/tiles/components';
-import { SkeletonComponent } from '@app/ui/components';
+import { SkeletonComponent, TryAgainComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
 import { NEVER } from 'rxjs';
@@ -16,7 +16,14 @@ import { ShiftsAndAbsencesService } from './shifts-and-absences.service';
 /** The next shift, the next holidays and how many of them are left. */
 @Component({
   selector: 'orvel-upcoming',
-  imports: [HolidaysComponent, I18nPipe, LoadingComponent, SkeletonComponent, TileWrapperComponent],
+  imports: [
+    HolidaysComponent,
+    I18nPipe,
+    LoadingComponent,
+    SkeletonComponent,
+    TileWrapperComponent,
+    TryAgainComponent,
+  ],
   templateUrl: './upcoming.component.html',
   styleUrl: './upcoming.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
