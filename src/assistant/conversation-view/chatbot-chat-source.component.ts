@@ -2,9 +2,10 @@ import { TitleCasePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { MessageSource } from '../conversation/conversation.models';
-import { escapeMarkup } from '../conversation/text-to-html';
 import { TooltipDirective } from '../kit/overlay/tooltip.directive';
 import { MessageSourceType } from '../vocabulary';
+
+const escapeMarkup = (text: string) => text.replace(/[&<]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 /** Where an answer comes from, or the way to the screen that it leads to. */
 @Component({

@@ -19,6 +19,7 @@ import { ChatbotChatLineGroupSystemComponent } from '../conversation-view/chatbo
 import { ChatbotChatLineGroupUserComponent } from '../conversation-view/chatbot-chat-line-group-user.component';
 import { ChatbotEmptyStateComponent } from '../conversation-view/chatbot-empty-state.component';
 import type { AssistantMessage } from '../conversation/conversation.models';
+import { warmUp } from '../conversation/markdown-converter';
 import { ChatbotChatFooterComponent } from '../input-bar/chatbot-chat-footer.component';
 import { AssistantUserService } from '../start-up/assistant-user.service';
 import { ConversationType, MessageRole, MessageStateType } from '../vocabulary';
@@ -87,6 +88,7 @@ export class ChatbotComponent implements OnInit {
       const next = [this.hasField, this.isReadable].find((isDrawn) => !isDrawn());
       if (this.isPrepared() && next) requestAnimationFrame(() => setTimeout(() => next.set(true)));
     });
+    effect(() => this.isReadable() && warmUp()); // for the next answer
     effect((onCleanup) => {
       if (!this.isReadable() || !this.firstDrawn()) return;
       const observer = new IntersectionObserver(

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { markdownToHtml } from '../conversation/markdown-to-html';
+import { MarkdownConverter } from '../conversation/markdown-converter';
 import { openScreen } from './open-screen';
 
 /** Shows a text that may still be growing. What stands above its last block stays as it is. */
@@ -16,7 +16,8 @@ import { openScreen } from './open-screen';
 })
 export class MarkdownComponent {
   readonly text = input.required<string>();
-  protected readonly parts = computed(() => markdownToHtml(this.text()));
+  private readonly converter = new MarkdownConverter();
+  protected readonly parts = computed(() => this.converter.markdownToHtml(this.text()));
 
   /** Nothing that the page holds may go with it: other sites get a window of their own. */
   protected follow(event: MouseEvent): void {
