@@ -201,6 +201,13 @@ describe('The page of a goal', () => {
     const isUnsaved = () => TestBed.inject(UnsentTextsService).areThere();
     expect(isUnsaved()).toBe(true);
 
+    vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(false); // asked first, the user stays
+    await press('Sign off');
+    await dialog();
+    await press('Yes');
+    answer(`${GOAL}/signoff`, goal(false));
+    expect([await texts('.percentage'), isUnsaved()]).toEqual([['25%'], true]);
+
     await press('Lock progress');
     await dialog();
     await press('Yes, lock');

@@ -95,9 +95,11 @@ export class GoalDetailsComponent {
   protected signOff(): void {
     if (!this.checkWeightsSum()) return;
     this.modalService.confirm('goal-sign-off').subscribe(() =>
-      this.goal.replace(this.goalService.signOffGoal(this.id()), (goal) => goal.signedOffByTrainee, {
+      this.goal.change(this.goalService.signOffGoal(this.id()), {
         success: 'goal.signoff-success',
         failure: 'goal.error.sign-off',
+        search: this.goal.lookFor((goal) => (goal.signedOffByTrainee ? goal : undefined)),
+        apply: (goal) => ({ ...goal, signedOffByTrainee: true }), // progress that isn't saved stays
         onSuccess: () => {
           if (!this.destroyRef.destroyed) void this.router.navigateByUrl(NavigationLinks.Goals.link);
         },
