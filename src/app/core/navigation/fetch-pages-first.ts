@@ -11,7 +11,8 @@ const fetchPage: CanMatchFn = async ({ loadComponent }) => {
 export const fetchPagesFirst = (routes: Routes): Routes =>
   routes.map(({ children, loadChildren, ...route }) => ({
     ...route,
-    ...(route.loadComponent && { canMatch: [...(route.canMatch ?? []), fetchPage] }),
+    // A list's address begins those of its items too, which need no code of the list.
+    ...(route.loadComponent && { canMatch: [...(route.canMatch ?? []), fetchPage], pathMatch: 'full' }),
     ...(children && { children: fetchPagesFirst(children) }),
     ...(loadChildren && { loadChildren: async () => fetchPagesFirst((await loadChildren()) as Routes) }),
   }));

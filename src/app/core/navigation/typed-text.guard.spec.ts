@@ -28,6 +28,7 @@ describe('typedTextGuard', () => {
       { path: 'letters/:id', component: LetterComponent },
       { path: 'home', children: [] },
       { path: 'plan', loadComponent: () => new Promise<Type<unknown>>((resolve) => (arrive = resolve)) },
+      { path: 'plan/:day', children: [] },
     ];
     const routes = fetchPagesFirst([
       { path: '', canActivate: [typedTextGuard], runGuardsAndResolvers: 'always', children: pages },
@@ -60,6 +61,12 @@ describe('typedTextGuard', () => {
     letter.isTyped = true;
     arrive(LetterComponent);
     expect([await arrival, router.url]).toEqual([false, '/letters/1']);
+  });
+
+  it('opens a page without the code of the one whose address its own begins with', async () => {
+    letter.isTyped = false;
+    await router.navigateByUrl('/plan/monday');
+    expect(router.url).toBe('/plan/monday');
   });
 
   it('leaves those in peace who have been asked, and asks again when their page has stayed', async () => {
