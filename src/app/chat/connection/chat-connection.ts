@@ -248,7 +248,8 @@ export class ChatConnection {
       texts.push(...(await this.drafts.readAll(`${cid}_${this.currentUserId}_`)));
       if (!texts.length) this.notificationService.showToast('info', 'chats.notice.gone');
     }
-    if (texts.length) this.modalService.handBack({ title: 'chats.notice.gone', text: texts.join('\n\n') });
+    const text = texts.join('\n\n');
+    if (text) await this.modalService.handBack({ title: 'chats.notice.gone', text });
   }
 
   /** What was deleted while the app was closed. */

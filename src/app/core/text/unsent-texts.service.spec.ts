@@ -18,10 +18,22 @@ function show(isVisible: boolean): void {
 
 const endSession = async () => TestBed.inject(SessionService).renew();
 
+async function startWithOldSignIn(): Promise<void> {
+  TestBed.resetTestingModule();
+  TestBed.inject(UnsentTextsService);
+  await endSession();
+  localStorage.clear(); // as every sign-out does
+}
+
 describe('UnsentTextsService', () => {
   it.each([
     { event: 'their session ended unasked', happen: endSession, isBack: true },
     { event: 'the phone ended the app in the background', happen: async () => show(false), isBack: true },
+    {
+      event: 'the phone ended the app and their sign-in ran out',
+      happen: () => (show(false), startWithOldSignIn()),
+      isBack: true,
+    },
     { event: 'they came back to the app', happen: async () => [false, true].forEach(show), isBack: false },
     {
       event: 'they had given it up',
@@ -29,6 +41,7 @@ describe('UnsentTextsService', () => {
       isBack: false,
     },
   ])('gives back what somebody had typed, and only to them, after $event: $isBack', async (row) => {
+    vi.stubGlobal('Capacitor', { getPlatform: () => 'ios' });
     const texts = TestBed.inject(UnsentTextsService);
     const drafts = TestBed.runInInjectionContext(
       () =>

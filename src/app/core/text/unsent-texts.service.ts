@@ -25,7 +25,11 @@ export class UnsentTextsService {
   constructor() {
     // What is on the screen goes with its session. Nobody asks about it any longer.
     inject(SessionService).ended$.subscribe(() => {
-      this.keepForAuthor(sessionStorage); // a sign-out empties the other one
+      // A sign-out empties the other one, also of what a phone has kept there of somebody whose sign-in has run out since.
+      if (!this.isGivenUp)
+        for (const [key, text] of Object.entries<string>(localStorage))
+          if (key.startsWith(LOST_KEY)) sessionStorage.setItem(key, text);
+      this.keepForAuthor(sessionStorage);
       this.author = undefined;
       for (const [read, element] of this.readings) if (element) this.readings.delete(read);
     });

@@ -1,8 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { DestroyRef, Injectable, Signal, computed, effect, inject, untracked } from '@angular/core';
-import { NavigationEnd, Router } from '@angular/router';
 import { loadAnew } from '@shared/load-anew';
-import { Subject, filter, firstValueFrom } from 'rxjs';
+import { Subject } from 'rxjs';
 import { ChatService } from '@app/chat';
 import {
   GtmService,
@@ -28,7 +27,6 @@ export class UserCompanionsService {
   private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
   private readonly pushNotificationService = inject(PushNotificationService);
-  private readonly router = inject(Router);
   private readonly settingsService = inject(SettingsService);
   private readonly unsentTexts = inject(UnsentTextsService);
 
@@ -53,7 +51,7 @@ export class UserCompanionsService {
       if (!user) return;
       untracked(() => void this.pushNotificationService.initialize(user));
       const text = this.unsentTexts.takeLost(user.email);
-      if (text) untracked(() => void this.handBack(text));
+      if (text) untracked(() => void this.modalService.handBack({ title: 'common.not-sent-yet', text }));
     });
     effect(() => {
       const user = hasChat() && identity();
@@ -63,13 +61,6 @@ export class UserCompanionsService {
       const failure = userFailure();
       if (failure) untracked(() => this.reportFailure(failure));
     });
-  }
-
-  /** The way to the first page after a sign-in would ask whether to leave the text behind. */
-  private async handBack(text: string): Promise<void> {
-    const arrival$ = this.router.events.pipe(filter((event) => event instanceof NavigationEnd));
-    if (this.router.currentNavigation()) await firstValueFrom(arrival$);
-    this.modalService.handBack({ title: 'common.not-sent-yet', text });
   }
 
   /** Pages tell of their own failures. Only without a connection the user has to decide what becomes of the app. */

@@ -127,6 +127,24 @@ describe('OrvelModalService', () => {
     });
   });
 
+  it.each([
+    { who: 'its writer', isOver: false },
+    { who: 'nobody after a sign-out on the way', isOver: true },
+  ])('keeps a lost text until the next page is there, and shows it to $who', async ({ isOver }) => {
+    TestBed.configureTestingModule({ providers: [provideRouter([{ path: '**', children: [] }])] });
+    const arrival = TestBed.inject(Router).navigateByUrl('/goals');
+    void TestBed.inject(OrvelModalService).handBack({
+      title: 'common.not-sent-yet',
+      text: 'Two late tables',
+    });
+    expect([TestBed.inject(UnsentTextsService).areThere(), dialog()]).toEqual([true, null]);
+    if (isOver) TestBed.inject(SessionService).renew();
+    await arrival;
+    await render();
+    if (isOver) expect(dialog()).toBeNull();
+    else await vi.waitFor(() => expect(dialog()?.textContent).toContain('Two late tables'));
+  });
+
   it('closes one dialog with each step back, the one on top first, and stays on the page', async () => {
     TestBed.configureTestingModule({
       providers: [provideRouter([{ path: '**', component: ShiftModalComponent }])],

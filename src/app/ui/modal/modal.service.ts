@@ -9,7 +9,7 @@ import {
   UnsentTextsService,
   withoutQuery,
 } from '@app/core';
-import { NEVER, Observable, filter, finalize, map, merge, of, skip, takeUntil } from 'rxjs';
+import { NEVER, Observable, filter, finalize, firstValueFrom, map, merge, of, skip, takeUntil } from 'rxjs';
 import { createOverlay } from '../overlay/create-overlay';
 import type { LostText } from './lost-text-modal.component';
 import { ModalContent, ModalRef } from './modal-ref';
@@ -31,8 +31,13 @@ export class OrvelModalService {
   private readonly session = inject(SessionService);
   private readonly unsentTexts = inject(UnsentTextsService);
 
+  /** On their way to whoever wrote them. Without a connection their dialog doesn't come. */
+  private readonly lostTexts = new Set<LostText>();
+
   constructor() {
     this.unsentTexts.canLeave = (element) => this.canLeave(element);
+    this.unsentTexts.watch(() => [...this.lostTexts].map(({ text }) => text).join('\n\n'));
+    this.session.ended$.subscribe(() => this.lostTexts.clear());
   }
 
   open<Result>(content: ModalContent, data?: unknown, backdropClose = true): ModalRef<unknown, Result> {
@@ -76,10 +81,16 @@ export class OrvelModalService {
     );
   }
 
-  handBack(lost: LostText): void {
-    const dialog = import('./lost-text-modal.component').then(
-      ({ LostTextModalComponent }) => LostTextModalComponent,
-    );
+  async handBack(lost: LostText): Promise<void> {
+    this.lostTexts.add(lost);
+    // The way to the first page after a sign-in would ask whether to leave the text behind.
+    const arrival$ = this.router.events.pipe(filter((event) => event instanceof NavigationEnd));
+    if (this.router.currentNavigation()) await firstValueFrom(arrival$);
+    if (!this.lostTexts.has(lost)) return;
+    const dialog = import('./lost-text-modal.component').then(({ LostTextModalComponent }) => {
+      this.lostTexts.delete(lost);
+      return LostTextModalComponent;
+    });
     this.open(dialog, lost);
   }
 
