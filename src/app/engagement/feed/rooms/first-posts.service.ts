@@ -11,18 +11,18 @@ const STORAGE_KEY = `${OPERATOR_DATA}feed-room`;
 export class FirstPostsService {
   private readonly feedService = inject(FeedService);
   private readonly storage = inject(StorageService);
-  private readonly answers = new Map<number, Observable<RoomPostsPage>>();
+  private answers = new Map<number, Observable<RoomPostsPage>>();
 
   async request(): Promise<void> {
-    this.answers.clear();
+    const answers = (this.answers = new Map());
     const roomId = await this.storage.get<number>(STORAGE_KEY);
-    if (roomId) this.ask(roomId);
+    if (roomId && answers === this.answers) this.ask(roomId); // a phone may say so when the room has its posts
   }
 
   /** What has been asked for serves once: later on it is old. */
   take(roomId: number): Observable<RoomPostsPage> | undefined {
     const answer$ = this.answers.get(roomId);
-    this.answers.clear();
+    this.answers = new Map();
     return answer$;
   }
 
