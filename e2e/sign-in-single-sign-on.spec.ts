@@ -18,6 +18,17 @@ test('goes to the provider and comes back signed in, until the user signs out th
   await expect(page.getByLabel('Password')).toBeVisible();
 });
 
+test('a sign-out that the provider hears nothing of opens a new page for the next user, too', async ({
+  page,
+  platform,
+}) => {
+  await signInAtProvider(page);
+  await platform.drop('/services/single-sign-on/*');
+  await page.reload();
+  await signOut(page);
+  await expect(page).toHaveURL('/login');
+});
+
 test('a tab opened from another one shares its sign-in, until one of them signs out', async ({
   context,
   page,

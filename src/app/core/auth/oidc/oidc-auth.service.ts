@@ -16,6 +16,7 @@ import {
   shareReplay,
   switchMap,
 } from 'rxjs';
+import { AuthConstants } from '../auth.models';
 import type { OidcClient } from './oidc-client';
 import { OidcLoginOptions, OidcTokens, TOKEN_KEYS, addressCarriesCode } from './oidc-sign-in';
 
@@ -97,11 +98,12 @@ export class OidcAuthService extends AbstractAuthenticationService {
     await client.login(options);
   }
 
-  /** Leaves the app for the provider's sign-out page. */
+  /** Leaves the app for the provider's sign-out page, or without a word from the provider for a new login page. */
   async logout(tokens = this.forget()): Promise<void> {
     if (!tokens.access_token && !tokens.refresh_token) return;
     const client = await this.getClient();
-    await client.end(tokens);
+    // The assistant knows one user for as long as the page stands.
+    await client.end(tokens).catch(() => location.assign(`/${AuthConstants.LoginPath}`));
   }
 
   /** Signs this tab out at once, without telling the provider. */
