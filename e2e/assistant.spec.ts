@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { findBarriers } from './accessibility.ts';
 import { expect, test } from './platform.ts';
-import { expectSignedIn, signInAtProvider } from './sign-in.ts';
+import { expectSignedIn, signInAtProvider, signOut } from './sign-in.ts';
 
 const launcher = (page: Page) => page.getByRole('button', { name: 'Oskel Assistant' });
 const field = (page: Page) => page.getByRole('textbox', { name: 'Type a message' });
@@ -45,13 +45,16 @@ test('a question that fails says why, and the next one can be asked', async ({ p
   await expect(news(page)).toContainText('Error 503: ');
 });
 
-test('the panel keeps what is typed, and hands the focus back to its button', async ({ page }) => {
+test('the panel hands the focus back to its button, and keeps what is typed until a sign-out', async ({
+  page,
+}) => {
   await field(page).fill('How do I');
   await launcher(page).press('Space');
   await expect(field(page)).toHaveCount(0);
   await expect(launcher(page)).toBeFocused();
   await launcher(page).press('Enter');
   await expect(field(page)).toHaveValue('How do I');
+  await Promise.all([signOut(page), page.getByRole('button', { name: 'Exit' }).click()]);
 });
 
 test('nothing can be asked before the earlier answers are there', async ({ page, platform }) => {

@@ -34,20 +34,25 @@ import { AiButtonService } from './ai-button.service';
   styleUrls: ['../panel/panel.scss', './full-assistant.component.scss'],
   encapsulation: ViewEncapsulation.ShadowDom,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '[attr.data-open]': 'isOpen() || null', '(openScreen)': 'close()' },
+  host: {
+    '[attr.data-draft]': 'draft().trim() || null', // so that the page can ask before it is lost
+    '[attr.data-open]': 'isOpen() || null',
+    '(openScreen)': 'close()',
+  },
 })
 export class FullAssistantComponent {
   private readonly aiButtonService = inject(AiButtonService);
+  private readonly chatbotService = inject(ChatbotService);
   private readonly hasPermissions = inject(AssistantUserService).hasPermissions;
   protected readonly isOpen = computed(() => this.hasPermissions && this.aiButtonService.assistantOpened());
+  protected readonly draft = this.chatbotService.draft;
   /** Browsers don't ask again for code that they have failed to fetch. */
   protected readonly loadAnew = () => void loadAnew();
 
   constructor() {
-    const chatbotService = inject(ChatbotService);
-    chatbotService.initFullAssistant();
+    this.chatbotService.initFullAssistant();
     effect(() => {
-      if (this.isOpen()) chatbotService.initFullAssistant();
+      if (this.isOpen()) this.chatbotService.initFullAssistant();
     });
   }
 

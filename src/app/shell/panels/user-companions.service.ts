@@ -36,6 +36,7 @@ export class UserCompanionsService {
 
   constructor() {
     inject(GtmService).init();
+    this.unsentTexts.watch(readQuestion);
     this.destroyRef.onDestroy(() => {
       this.chatService.disconnect();
       this.connectionModal?.closeRef();
@@ -80,6 +81,9 @@ export class UserCompanionsService {
     }
   }
 }
+
+/** What is typed to the assistant, which is a bundle of its own and can't have it watched. */
+const readQuestion = () => document.querySelector<HTMLElement>('qzv-ai-full-assistant')?.dataset.draft ?? '';
 
 /** A record that was only refreshed is still the same person at the same operator. */
 function isSamePerson(one?: UserInfo | null, other?: UserInfo | null): boolean {
