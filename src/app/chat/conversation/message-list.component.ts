@@ -139,8 +139,11 @@ export class MessageListComponent {
     this.shown = { hasNext: this.channel().state.messagePagination.hasNext, newestId };
     if (!shown || shown.newestId === newestId) return;
     const { nativeElement: list } = this.scroller();
-    if (shown.hasNext || list.scrollTop < -NEAR_END_PX)
-      list.scrollTop -= endOf(newestId) - endOf(shown.newestId);
+    const formerEnd = endOf(shown.newestId);
+    const end = endOf(newestId);
+    // The former newest message may have been removed.
+    if (formerEnd === undefined || end === undefined) return;
+    if (shown.hasNext || list.scrollTop < -NEAR_END_PX) list.scrollTop -= end - formerEnd;
   }
 
   /** Back from an older part of the conversation, too. */
@@ -204,7 +207,7 @@ export class MessageListComponent {
   }
 }
 
-const endOf = (id?: string) => document.getElementById(`message-${id}`)?.getBoundingClientRect().bottom ?? 0;
+const endOf = (id?: string) => document.getElementById(`message-${id}`)?.getBoundingClientRect().bottom;
 
 /** Else it comes with those further up or down. */
 function isBetween(
