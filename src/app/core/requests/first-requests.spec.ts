@@ -102,6 +102,16 @@ it.each<{ case: string; sent?: Sent; before?: () => void }>([
   { case: 'another operator', sent: { operator: '102' } },
   { case: 'another page of a list', sent: { address: `${ROOMS}?page=2` } },
   { case: 'after a change', before: () => send({ method: 'POST', address: ROOMS, body: {} }) },
+  {
+    case: 'after a change during which a tap has asked',
+    before: () => {
+      const { answers } = globalThis.firstRequests!;
+      const asked = [...answers];
+      send({ method: 'POST', body: {} });
+      for (const [request, answer] of asked) answers.set(request, answer);
+      server.expectOne({ method: 'POST' }).error(new ProgressEvent('error')); // the list tells whether it has arrived
+    },
+  },
   { case: 'after a sleep', before: () => vi.setSystemTime(performance.timeOrigin + 60_000) },
 ])('asks itself for $case', async ({ sent, before }) => {
   send();

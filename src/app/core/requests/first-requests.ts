@@ -2,7 +2,7 @@ import { Location } from '@angular/common';
 import { HttpErrorResponse, HttpInterceptorFn, HttpRequest, HttpResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { catchError, defer, map, noop, takeUntil, timer } from 'rxjs';
+import { catchError, defer, map, noop, takeUntil, tap, timer } from 'rxjs';
 import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
 import { READING_REQUEST } from '../auth/interceptors/auth.interceptor';
 import { SessionService } from '../auth/session.service';
@@ -83,11 +83,7 @@ export class FirstRequests {
     const credentials = request.headers.get('Authorization');
     if (!credentials) return undefined;
     this.credentials = credentials;
-    if (request.method !== 'GET' && !request.context.get(READING_REQUEST)) {
-      answers?.clear(); // they tell what was before
-      return undefined;
-    }
-    if (request.responseType !== 'json') return undefined;
+    if (isChange(request) || request.responseType !== 'json') return undefined;
     const text = describe(request);
     this.remember(withoutParameters(request.url), text);
     const answer = answers?.get(text + credentials);
@@ -139,9 +135,17 @@ function add(pages: Pages, page: string, requests: Requests): Pages {
 
 const withoutParameters = (address: string) => address.split(/[?#]/)[0];
 
+const isChange = ({ context, method }: HttpRequest<unknown>) =>
+  method !== 'GET' && !context.get(READING_REQUEST);
+
 /** Has to be the last one, so that early answers go the way of all others. */
 export const takeFirstAnswer: HttpInterceptorFn = (request, next) => {
   const answer = inject(FirstRequests).takeAnswer(request);
+  if (isChange(request) && request.headers.has('Authorization')) {
+    // Answers tell what was before, also those that were asked for while the change was on its way.
+    const forget = () => globalThis.firstRequests?.answers.clear();
+    return next(request).pipe(tap({ subscribe: forget, next: forget, error: forget, unsubscribe: forget }));
+  }
   if (!answer) return next(request);
   const { url } = request;
   return defer(() => pause().then(() => answer)).pipe(
