@@ -42,6 +42,14 @@ test('the chat opens although its code was lost once', async ({ page }) => {
   await expect(page.getByRole('dialog').getByRole('button', { name: /^Jonas Lindqvist/ })).toBeVisible();
 });
 
+test('a phone says so when the filters of the schedule could not be fetched', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  await loseCode(page, '[[`orvel-filters-schedule`]]');
+  await signIn(page, MARCO, '/schedule');
+  await page.locator('orvel-fab-button-filter').getByRole('button').click();
+  await expect(page.getByRole('dialog').getByRole('button', { name: 'Try again' })).toBeVisible();
+});
+
 test('a panel whose code never comes is not waited for without end', async ({ page }) => {
   await page.clock.install();
   await loseCode(page, '[[`orvel-give-recognition-form`]]', true);

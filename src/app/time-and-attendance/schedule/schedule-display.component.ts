@@ -28,7 +28,12 @@ import {
   startOfMonth,
 } from '@app/core';
 import { CalendarDateService, CalendarViewType } from '@app/learning';
-import { FabComponent, OrvelActionButtonComponent, TryAgainComponent } from '@app/ui/components';
+import {
+  FabComponent,
+  OrvelActionButtonComponent,
+  PageWaitComponent,
+  TryAgainComponent,
+} from '@app/ui/components';
 import { DrawerComponent } from '@app/ui/drawer/drawer.component';
 import { FabButtonFilterComponent, FloatingSectionComponent } from '@app/widgets/components';
 import { ScheduleEntry, ScheduleHolidays, buildSchedule } from './build-schedule';
@@ -48,6 +53,7 @@ import { ScheduleMonthComponent } from './schedule-month.component';
     FloatingSectionComponent,
     I18nPipe,
     OrvelActionButtonComponent,
+    PageWaitComponent,
     ScheduleDayComponent,
     ScheduleMonthComponent,
     TryAgainComponent,

@@ -11,7 +11,7 @@ import {
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { GuardedPage, NotificationService, PlatformService, whenOutdated } from '@app/core';
-import { TabsComponent, TryAgainComponent, ViewHeaderComponent } from '@app/ui/components';
+import { PageWaitComponent, TabsComponent, TryAgainComponent, ViewHeaderComponent } from '@app/ui/components';
 import { PageComponent } from '@app/widgets/components';
 import { Observable, delay, filter, skip } from 'rxjs';
 import { CalendarTile } from '../calendar/calendar-tile';
@@ -37,6 +37,7 @@ const CHOSEN_TAB = 'chosen tab';
   imports: [
     AssignedShiftsComponent,
     PageComponent,
+    PageWaitComponent,
     RequestDrawersComponent,
     RequestsComponent,
     ShiftFinderComponent,
