@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router, RouterStateSnapshot } from '@angular/router';
-import { BehaviorSubject, Observable, defer, firstValueFrom, fromEvent, map, tap } from 'rxjs';
+import { BehaviorSubject, Observable, defer, firstValueFrom, fromEvent, map, noop, tap } from 'rxjs';
 import { StorageService } from '../device/storage.service';
 import { environment } from '../settings/environment';
 import { AUTH_CONFIG_TOKEN } from './auth-config';
@@ -145,7 +145,7 @@ export class ZunoAuthenticationService {
     await Promise.all([
       this.storage.set(AuthConstants.AuthTokenStorageKey, record),
       reply.access_code && this.storage.set(AuthConstants.AuthAccessCodeStorageKey, reply.access_code),
-    ]);
+    ]).catch(noop); // on a full device it serves as long as the app is open
   }
 }
 

@@ -89,6 +89,17 @@ describe('AuthInterceptor', () => {
     server.verify();
   });
 
+  it('goes on with a renewed token that a full device has no room for', async () => {
+    await signIn(platformToken);
+    vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+      throw new DOMException('Full', 'QuotaExceededError');
+    });
+    call(NEWS);
+    server.expectOne(NEWS).flush(null, refused);
+    (await requestTo(server, REFRESH_URL)).flush(renewed);
+    expect(header(await requestTo(server, NEWS))).toBe('Bearer new');
+  });
+
   it('goes on renewing for the others when the caller who caused it has left', async () => {
     await signIn(platformToken);
     const [left, waiting] = [call(NEWS), call(SHIFTS)];
