@@ -30,6 +30,14 @@ describe('UnsentTextsService', () => {
     { event: 'their session ended unasked', happen: endSession, isBack: true },
     { event: 'the phone ended the app in the background', happen: async () => show(false), isBack: true },
     {
+      event: 'the phone ended the app, which had loaded their record anew in the background',
+      happen: async () => (
+        show(false),
+        void TestBed.inject(UnsentTextsService).takeLost('ana@hotel.example')
+      ),
+      isBack: true,
+    },
+    {
       event: 'the phone ended the app and their sign-in ran out',
       happen: () => (show(false), startWithOldSignIn()),
       isBack: true,

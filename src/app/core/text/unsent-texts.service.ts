@@ -67,6 +67,7 @@ export class UnsentTextsService {
 
   /** Says who types from now on. Yields what they had typed when the app or their session ended without a question. */
   takeLost(author: string): string | undefined {
+    if (author === this.author) return undefined; // what is kept in the background still stands in its field
     this.author = author;
     const texts = [sessionStorage, localStorage].map((store) => {
       const text = store.getItem(LOST_KEY + author);
