@@ -10,7 +10,7 @@ export class SurveyDraftsService extends Drafts<string, Map<number, SurveyAnswer
       () => new Map(),
       (blocks) => {
         const answers = [...blocks.values()].flat().map(({ content }) => content);
-        return answers.filter((answer) => typeof answer === 'string').join('\n\n') || !!blocks.size;
+        return answers.filter((answer) => answer && typeof answer === 'string').join('\n\n') || !!blocks.size;
       },
     );
   }

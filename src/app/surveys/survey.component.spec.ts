@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { ApplicationRef, inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { AppEventType, EventNotifierService } from '@app/core';
+import { AppEventType, EventNotifierService, SessionService, UnsentTextsService } from '@app/core';
 import {
   answer,
   controlNamed,
@@ -17,6 +17,7 @@ import { CompanyService } from './company.service';
 import { EvaluationRole } from './evaluations.models';
 import { EvaluationDrawerService } from './evaluation-drawer.service';
 import { SurveyComponent } from './survey.component';
+import { SurveyDraftsService } from './survey-drafts.service';
 import { SurveyEntry, SurveyType } from './survey.models';
 
 const EVALUATION = { surveyType: SurveyType.Evaluation, employeeId: 7, periodId: 8 };
@@ -144,6 +145,15 @@ describe('SurveyComponent', () => {
     await press('Back');
     await survey.reply(`${PUSH}10`, block('Arriving', { id: 10 }));
     expect((await goOn()).value).toBe('Soup');
+  });
+
+  it('has nothing to give back of texts that were emptied', () => {
+    const texts = TestBed.inject(UnsentTextsService);
+    texts.takeLost('ana@hotel.example');
+    const emptied = [5, 6].map((question_id) => ({ question_id, content: '' }));
+    TestBed.inject(SurveyDraftsService).get('3').set(10, emptied);
+    TestBed.inject(SessionService).renew();
+    expect(texts.takeLost('ana@hotel.example')).toBeUndefined();
   });
 
   it('offers a block once more that could not be loaded, or the one before it', async () => {
