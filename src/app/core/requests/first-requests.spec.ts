@@ -213,6 +213,11 @@ it('asks at a tap for what the page began with the last time', async () => {
   router.url = '/schedule';
   send();
   server.expectOne(ROOMS); // the answer is too old
+
+  const request = TestBed.inject(FirstRequests).askFor('/feed');
+  router.url = '/feed'; // before the device has told what it remembers
+  await request;
+  expect(globalThis.firstRequests?.answers.size).toBe(0);
 });
 
 it('leaves nothing behind for the next user', async () => {

@@ -68,10 +68,10 @@ export class FirstRequests {
   async askFor(address: string): Promise<void> {
     const { credentials } = this;
     const page = withoutParameters(address);
-    if (!credentials || page === withoutParameters(this.router.url)) return;
     const { taps } = await this.recall();
     const requests = taps?.[page];
-    if (!requests || credentials !== this.credentials) return;
+    const isOpen = page === withoutParameters(this.router.url); // and asks itself
+    if (!requests || !credentials || credentials !== this.credentials || isOpen) return;
     this.askedAt = Date.now();
     globalThis.firstRequests?.answers.clear();
     globalThis.firstRequests?.ask(requests, credentials);
