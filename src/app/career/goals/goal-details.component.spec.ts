@@ -77,6 +77,19 @@ describe('The page of a goal', () => {
     expect(navigate).toHaveBeenCalledExactlyOnceWith('/career/goals');
   });
 
+  it('stays at the goal that is open by the time another one is signed off', async () => {
+    const id = signal(7);
+    await open({ status: NOT_STARTED, categories: [] }, id);
+    await press('Sign off');
+    await dialog();
+    const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl');
+    await press('Yes');
+    id.set(8);
+    await TestBed.inject(ApplicationRef).whenStable();
+    answer(`${GOAL}/signoff`, goalReply());
+    expect(navigate).not.toHaveBeenCalled();
+  });
+
   async function addObjective(title: string) {
     await press('Add objective');
     await write('Name of objective', title, await dialog());

@@ -94,14 +94,17 @@ export class GoalDetailsComponent {
 
   protected signOff(): void {
     if (!this.checkWeightsSum()) return;
+    const id = this.id();
     this.modalService.confirm('goal-sign-off').subscribe(() =>
-      this.goal.change(this.goalService.signOffGoal(this.id()), {
+      this.goal.change(this.goalService.signOffGoal(id), {
         success: 'goal.signoff-success',
         failure: 'goal.error.sign-off',
         search: this.goal.lookFor((goal) => (goal.signedOffByTrainee ? goal : undefined)),
         apply: (goal) => ({ ...goal, signedOffByTrainee: true }), // progress that isn't saved stays
         onSuccess: () => {
-          if (!this.destroyRef.destroyed) void this.router.navigateByUrl(NavigationLinks.Goals.link);
+          // Another goal may be open by now.
+          if (!this.destroyRef.destroyed && this.id() === id)
+            void this.router.navigateByUrl(NavigationLinks.Goals.link);
         },
       }),
     );
