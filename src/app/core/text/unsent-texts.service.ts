@@ -28,7 +28,7 @@ export class UnsentTextsService {
       // A sign-out empties the other one, also of what a phone has kept there of somebody whose sign-in has run out since.
       if (!this.isGivenUp)
         for (const [key, text] of Object.entries<string>(localStorage))
-          if (key.startsWith(LOST_KEY)) sessionStorage.setItem(key, text);
+          if (key.startsWith(LOST_KEY)) keep(sessionStorage, key, text);
       this.keepForAuthor(sessionStorage);
       this.author = undefined;
       for (const [read, element] of this.readings) if (element) this.readings.delete(read);
@@ -94,7 +94,15 @@ export class UnsentTextsService {
       const text = read();
       return text === true ? readFields(element) : text || [];
     });
-    if (texts.length) store.setItem(LOST_KEY + this.author, [...new Set(texts)].join('\n\n'));
+    if (texts.length) keep(store, LOST_KEY + this.author, [...new Set(texts)].join('\n\n'));
+  }
+}
+
+function keep(store: Storage, key: string, text: string): void {
+  try {
+    store.setItem(key, text);
+  } catch {
+    // A full device must not hold up the end of a session.
   }
 }
 
