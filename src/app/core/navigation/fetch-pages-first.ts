@@ -11,8 +11,11 @@ const fetchPage: CanMatchFn = async ({ loadComponent }) => {
 export const fetchPagesFirst = (routes: Routes): Routes =>
   routes.map(({ children, loadChildren, ...route }) => ({
     ...route,
-    // A list's address begins those of its items too, which need no code of the list.
-    ...(route.loadComponent && { canMatch: [...(route.canMatch ?? []), fetchPage], pathMatch: 'full' }),
+    ...(route.loadComponent && {
+      canMatch: [...(route.canMatch ?? []), fetchPage],
+      // A list's address begins those of its items too, which need no code of the list.
+      ...(!children && { pathMatch: 'full' }),
+    }),
     ...(children && { children: fetchPagesFirst(children) }),
     ...(loadChildren && { loadChildren: async () => fetchPagesFirst((await loadChildren()) as Routes) }),
   }));
