@@ -122,11 +122,12 @@ export class LeaderboardContentComponent {
       () => this.onSelectLeaderboard(null),
       () => this.coversList() && !this.isAddressed,
     );
-    // The trail above an open leaderboard leads to this very page.
-    inject(Router)
-      .events.pipe(
+    // The trail above an open leaderboard leads to this very page. Whoever steps back and forth stays with it.
+    const router = inject(Router);
+    router.events
+      .pipe(
         filter((event) => event instanceof NavigationEnd || event instanceof NavigationSkipped),
-        filter(() => this.coversList()),
+        filter(() => router.currentNavigation()?.trigger === 'imperative' && this.coversList()),
         takeUntilDestroyed(),
       )
       .subscribe(() => this.onSelectLeaderboard(null));
