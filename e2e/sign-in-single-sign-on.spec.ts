@@ -18,16 +18,19 @@ test('goes to the provider and comes back signed in, until the user signs out th
   await expect(page.getByLabel('Password')).toBeVisible();
 });
 
-test('a sign-out that the provider hears nothing of opens a new page for the next user, too', async ({
-  page,
-  platform,
-}) => {
-  await signInAtProvider(page);
-  await platform.drop('/services/single-sign-on/*');
-  await page.reload();
-  await signOut(page);
-  await expect(page).toHaveURL('/login');
-});
+for (const provider of ['is out of reach', 'never answers']) {
+  test(`a sign-out opens a new page for the next user when the provider ${provider}, too`, async ({
+    page,
+    platform,
+  }) => {
+    await signInAtProvider(page);
+    const calls = '/services/single-sign-on/*';
+    await (provider === 'never answers' ? platform.hold(calls) : platform.drop(calls));
+    await page.reload();
+    await signOut(page);
+    await expect(page).toHaveURL('/login');
+  });
+}
 
 test('a tab opened from another one shares its sign-in, until one of them signs out', async ({
   context,

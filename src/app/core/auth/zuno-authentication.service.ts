@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router, RouterStateSnapshot } from '@angular/router';
-import { BehaviorSubject, Observable, defer, firstValueFrom, fromEvent, map, noop, tap } from 'rxjs';
+import { BehaviorSubject, Observable, defer, firstValueFrom, fromEvent, map, tap } from 'rxjs';
 import { StorageService } from '../device/storage.service';
 import { environment } from '../settings/environment';
 import { AUTH_CONFIG_TOKEN } from './auth-config';
@@ -21,6 +21,8 @@ export class ZunoAuthenticationService {
 
   private readonly authToken = new BehaviorSubject<AuthToken | null>(null);
   private refresh?: Promise<boolean>;
+  /** A full device keeps an older record. The newest then serves as long as the app is open. */
+  private isKept = true;
 
   /** A record without a token signs nobody in. */
   readonly hasToken = this.authToken.pipe(map(() => this.token !== ''));
@@ -117,7 +119,7 @@ export class ZunoAuthenticationService {
       this.document.defaultView?.location.reload();
       throw new Error('Another tab has signed out or in: this one starts again as the device stands now.');
     }
-    if (stored?.refresh_token !== current.refresh_token) this.authToken.next(stored);
+    if (this.isKept && stored?.refresh_token !== current.refresh_token) this.authToken.next(stored);
   }
 
   private async renew(refused: AuthToken | null): Promise<boolean> {
@@ -142,10 +144,13 @@ export class ZunoAuthenticationService {
     const { access_code, signedInAt = Date.now() } = this.currentAuthToken ?? {};
     const record = { ...reply, access_code: reply.access_code ?? access_code, signedInAt };
     this.authToken.next(record);
-    await Promise.all([
+    this.isKept = await Promise.all([
       this.storage.set(AuthConstants.AuthTokenStorageKey, record),
       reply.access_code && this.storage.set(AuthConstants.AuthAccessCodeStorageKey, reply.access_code),
-    ]).catch(noop); // on a full device it serves as long as the app is open
+    ]).then(
+      () => true,
+      () => false,
+    );
   }
 }
 

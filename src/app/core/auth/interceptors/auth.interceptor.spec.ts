@@ -90,14 +90,21 @@ describe('AuthInterceptor', () => {
   });
 
   it('goes on with a renewed token that a full device has no room for', async () => {
-    await signIn(platformToken);
+    await signIn({ ...platformToken, signedInAt: 1 });
     vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
       throw new DOMException('Full', 'QuotaExceededError');
     });
     call(NEWS);
     server.expectOne(NEWS).flush(null, refused);
     (await requestTo(server, REFRESH_URL)).flush(renewed);
-    expect(header(await requestTo(server, NEWS))).toBe('Bearer new');
+    const again = await requestTo(server, NEWS);
+    expect(header(again)).toBe('Bearer new');
+    again.flush(null);
+
+    call(NEWS);
+    server.expectOne(NEWS).flush(null, refused);
+    const { request } = await requestTo(server, REFRESH_URL);
+    expect([...(request.body as FormData)]).toEqual([['refresh_token', 'r2']]);
   });
 
   it('goes on renewing for the others when the caller who caused it has left', async () => {

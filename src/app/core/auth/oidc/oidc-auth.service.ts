@@ -11,10 +11,13 @@ import {
   defer,
   distinctUntilChanged,
   filter,
+  firstValueFrom,
+  from,
   map,
   merge,
   shareReplay,
   switchMap,
+  timeout,
 } from 'rxjs';
 import { AuthConstants } from '../auth.models';
 import type { OidcClient } from './oidc-client';
@@ -27,6 +30,9 @@ export interface OidcUser {
 
 /** The client's events after which somebody else, or nobody, may be signed in. */
 const CHANGES = ['session_terminated', 'session_error', 'token_refreshed', 'token_received'];
+
+/** A provider that is known since the start of the app needs no time at all. */
+const SIGN_OUT_TIMEOUT_MS = 5000;
 
 /** Loads the signed-in user. */
 export const OIDC_USER_RESOLVER = new InjectionToken<() => ObservableInput<OidcUser>>('OIDC_USER_RESOLVER', {
@@ -102,8 +108,9 @@ export class OidcAuthService extends AbstractAuthenticationService {
   async logout(tokens = this.forget()): Promise<void> {
     if (!tokens.access_token && !tokens.refresh_token) return;
     const client = await this.getClient();
-    // The assistant knows one user for as long as the page stands.
-    await client.end(tokens).catch(() => location.assign(`/${AuthConstants.LoginPath}`));
+    // The assistant knows one user for as long as the page stands, and the next one may be here already.
+    const end$ = from(client.end(tokens)).pipe(timeout(SIGN_OUT_TIMEOUT_MS));
+    await firstValueFrom(end$).catch(() => location.assign(`/${AuthConstants.LoginPath}`));
   }
 
   /** Signs this tab out at once, without telling the provider. */
