@@ -36,7 +36,8 @@ describe('NewsDetailsComponent', () => {
   }
 
   it('puts a new comment first, and gives the text back when it could not be sent', async () => {
-    const { fixture, page, texts } = await open('The autumn menu');
+    const { fixture, page, texts } = await open('The menu _-_autumn_--_');
+    expect(texts('h1')).toEqual(['The menu (autumn)']);
     const comments = '/v1/lxp/news/7/comments';
     answer('/v1/lxp/news/7', ITEM);
     answer(`${comments}?page=1`, { count: 3, next: '?page=2', results: [comment('Soup?')] });

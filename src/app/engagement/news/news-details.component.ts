@@ -3,12 +3,10 @@ import {
   ChangeDetectionStrategy,
   Component,
   computed,
-  effect,
   inject,
   input,
   linkedSignal,
   numberAttribute,
-  untracked,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { DomSanitizer } from '@angular/platform-browser';
@@ -25,6 +23,7 @@ import {
   SettingsService,
   UserService,
   searchList,
+  unescapeSlugBrackets,
 } from '@app/core';
 import { AvatarComponent, DrawerComponent, PillComponent, ViewHeaderComponent } from '@app/ui/components';
 import { CountedPipe, Loaded, PagedList } from '@app/widgets';
@@ -74,7 +73,6 @@ const identifyComment = ({ username, date, comment }: NewsComment) =>
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NewsDetailsComponent {
-  private readonly breadcrumbService = inject(BreadcrumbService);
   private readonly newsService = inject(NewsService);
   private readonly notificationService = inject(NotificationService);
   private readonly previewService = inject(NewsPreviewService);
@@ -84,7 +82,7 @@ export class NewsDetailsComponent {
   protected readonly initialsMapper = inject(InitialsMapper);
 
   readonly id = input.required({ transform: numberAttribute });
-  readonly title = input<string>();
+  readonly title = input('', { transform: unescapeSlugBrackets });
 
   protected readonly isMobile = inject(PlatformService).isMobile;
   protected readonly areAllCommentsShown = linkedSignal({ source: this.id, computation: () => false });
@@ -97,7 +95,7 @@ export class NewsDetailsComponent {
 
   private readonly isPreview = computed(() => this.title() === 'preview');
   /** Known before the item is. */
-  protected readonly addressTitle = computed(() => (this.isPreview() ? undefined : this.title()));
+  protected readonly addressTitle = computed(() => (this.isPreview() ? '' : this.title()));
   protected readonly post = new Loaded(() =>
     this.isPreview()
       ? this.previewService.getNewsPreview(this.id())
@@ -112,9 +110,9 @@ export class NewsDetailsComponent {
   protected readonly commentDraft = computed(() => this.newsService.commentDrafts.get(this.id()));
 
   constructor() {
-    effect(() => {
-      const title = this.addressTitle() ?? this.post.value()?.title;
-      if (title !== undefined) untracked(() => this.appendTitleBreadcrumb(title));
+    inject(BreadcrumbService).followTitle(() => {
+      const post = this.post.value();
+      return this.addressTitle() || (post && (post.title || 'common.untitled'));
     });
   }
 
@@ -143,9 +141,5 @@ export class NewsDetailsComponent {
       // On phones the comments, and that they are missing, are out of sight.
       tap({ error: () => this.notificationService.showToast('error', 'common.error') }),
     );
-  }
-
-  private appendTitleBreadcrumb(title: string): void {
-    this.breadcrumbService.appendBreadCrumb({ name: title || 'common.untitled' });
   }
 }
