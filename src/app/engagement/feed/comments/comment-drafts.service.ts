@@ -1,4 +1,4 @@
-import { Injectable } from '@angular/core';
+import { Injectable, WritableSignal, signal } from '@angular/core';
 import { Drafts } from '@app/core';
 import { CommentForm } from './comment-form';
 import { CommentThread } from './comment-thread';
@@ -6,7 +6,7 @@ import { CommentThread } from './comment-thread';
 const createDrafts = () =>
   new Drafts<number, CommentForm>(
     () => new CommentForm(),
-    (form) => form.comment.value || !form.isEmpty(),
+    (form) => form.readUnsent(),
   );
 
 /** Keeps what the user has begun to write in the feed, also while the comments are closed. */
@@ -16,6 +16,11 @@ export class CommentDraftsService {
   readonly comments = createDrafts();
   /** By the comments that they answer. */
   readonly replies = createDrafts();
+  /** The one comment or reply that is being changed, by its post. */
+  readonly edits = new Drafts<number, WritableSignal<CommentForm | null>>(
+    () => signal<CommentForm | null>(null),
+    (edit) => edit()?.readUnsent() ?? false,
+  );
   /** What is on the screen, by its posts. It may have been opened after something was sent. */
   readonly threads = new Map<number, CommentThread>();
 }

@@ -49,6 +49,13 @@ export class CommentForm extends CommentDraft {
     };
   }
 
+  /** The words that would be lost with it, or whether anything else would. */
+  readUnsent(): string | boolean {
+    const { comment, editedComment } = this;
+    if (!editedComment || comment.dirty) return comment.value || !this.isEmpty();
+    return this.gifUrl() !== (editedComment.gifUrl ?? '') || this.images() !== editedComment.images;
+  }
+
   /** At its place among the attachments. */
   removeAttachment(position: number): void {
     const removed = this.attachments()[position];

@@ -14,7 +14,6 @@ import {
   toastTypes,
   write,
 } from '@app/core/testing';
-import { OrvelModalService } from '@app/ui';
 import { GiphyGif, PickerConnectorService } from '@app/widgets';
 import { BehaviorSubject } from 'rxjs';
 import { CommentReply } from '../comment.mapper';
@@ -141,22 +140,31 @@ describe('PostCommentComponent', () => {
     expect(written(REPLY)).toBe('Rye');
   });
 
-  it('asks before a reply loses what was typed to change a comment', async () => {
-    TestBed.inject(OrvelModalService); // has the question
-    answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?'), commentReply(1, 'Bread?')]));
-    await fixture.whenStable();
-    await pressNth('Actions', 0);
-    await press('Edit');
-    const edit = thread.querySelector('orvel-comment')!;
-    await write(COMMENT, 'Figs?', edit);
-    await pressNth('Reply', 1);
-    (await vi.waitFor(() => controlNamed('Cancel, keep editing'))).click();
-    await fixture.whenStable();
-    expect([edit.querySelector('input')!.value, thread.querySelector('.reply-form')]).toEqual([
-      'Figs?',
-      null,
-    ]);
-  });
+  it.each([
+    { change: 'words', make: (edit: Element) => write(COMMENT, 'Figs?', edit), text: 'Figs?' },
+    { change: 'a picture', make: (edit: Element) => press('Delete', edit), text: 'Soup?' },
+  ])(
+    'keeps $change changed in a comment while all are closed, and asks before it loses them',
+    async ({ make, text }) => {
+      const images = [{ id: 9, url: '/soup.jpg', filename: 'soup.jpg' }];
+      const findEdit = async () => {
+        answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?', { images })]));
+        await fixture.whenStable();
+        return thread.querySelector('orvel-comment')!;
+      };
+      const edit = await findEdit();
+      await press('Actions');
+      await press('Edit');
+      await make(edit);
+      fixture.destroy();
+      await openComments();
+      const openEdit = await findEdit();
+      await press('Close', openEdit);
+      (await vi.waitFor(() => controlNamed('Cancel, keep editing'))).click();
+      await fixture.whenStable();
+      expect(openEdit.querySelector('input')!.value).toBe(text);
+    },
+  );
 
   it('edits a comment without losing its mentions, and takes its picture away', async () => {
     const images = [{ id: 9, url: '/soup.jpg', filename: 'soup.jpg' }];

@@ -15,18 +15,11 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { DomSanitizer } from '@angular/platform-browser';
 import { CompanyUserMapper } from '@app/company';
-import {
-  I18nPipe,
-  NotificationService,
-  PlatformService,
-  Sending,
-  UnsentTextsService,
-  UserService,
-  searchList,
-} from '@app/core';
+import { I18nPipe, NotificationService, PlatformService, Sending, UserService, searchList } from '@app/core';
+import { OrvelModalService } from '@app/ui';
 import { AvatarComponent, OrvelActionButtonComponent } from '@app/ui/components';
 import {
   ContextMenuOption,
@@ -36,7 +29,7 @@ import {
   PluralizePipe,
 } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
-import { Observable, filter, map, tap } from 'rxjs';
+import { Observable, map, of, tap } from 'rxjs';
 import { isSameText } from '../../same-text';
 import { FeedComment, FeedPage } from '../feed.models';
 import { FeedService } from '../feed.service';
@@ -75,15 +68,13 @@ const FIELD_HEIGHT_IN_VIEW = 250;
 export class PostCommentComponent {
   private readonly companyUserMapper = inject(CompanyUserMapper);
   private readonly contextMenuService = inject(ContextMenuService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly drafts = inject(CommentDraftsService);
   private readonly feedService = inject(FeedService);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
+  private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
   private readonly pickerConnectorService = inject(PickerConnectorService);
   private readonly sanitizer = inject(DomSanitizer);
-  private readonly unsentTexts = inject(UnsentTextsService);
   private readonly userService = inject(UserService);
 
   readonly postId = input.required<number>();
@@ -105,7 +96,8 @@ export class PostCommentComponent {
 
   protected readonly addCommentForm = computed(() => this.drafts.comments.get(this.postId()));
   protected readonly addReplyForm = computed(() => this.drafts.replies.get(this.selectedCommentId() ?? 0));
-  private readonly editCommentForm = signal<CommentForm | null>(null);
+  private readonly edit = computed(() => this.drafts.edits.get(this.postId()));
+  private readonly editCommentForm = computed(() => this.edit()());
   /** Where the user writes, and a chosen GIF belongs. */
   private readonly focusedForm = signal(CommentInputType.ADD_COMMENT);
   private readonly newComments = new Sending('comment');
@@ -123,7 +115,6 @@ export class PostCommentComponent {
   private readonly replyForm = viewChild<ElementRef<HTMLElement>>('replyForm');
 
   constructor() {
-    this.unsentTexts.watch(() => !!this.editCommentForm()?.comment.dirty);
     effect((onCleanup) => {
       const { threads } = this.drafts;
       const postId = this.postId();
@@ -156,10 +147,8 @@ export class PostCommentComponent {
   }
 
   protected toggleAddReply(comment: FeedComment): void {
-    this.endEdit(() => {
-      this.thread.toggle(comment);
-      afterNextRender(() => this.showReplyForm(), { injector: this.injector });
-    });
+    this.thread.toggle(comment);
+    afterNextRender(() => this.showReplyForm(), { injector: this.injector });
   }
 
   protected toggleViewReplies(): void {
@@ -198,6 +187,7 @@ export class PostCommentComponent {
   protected editComment(form: CommentForm): void {
     const { content, mentionedEmployeeIds, attachments } = form.read();
     const editedComment = form.editedComment!;
+    const edit = this.edit();
     this.changes.send(
       this.feedService.editComment(editedComment.id, content, mentionedEmployeeIds, attachments),
       {
@@ -206,7 +196,7 @@ export class PostCommentComponent {
         unanswered: 'common.error.unanswered',
         onSuccess: ({ comment, createdAt, editedAt, gifUrl, images }) => {
           this.shownThread?.change(editedComment, { comment, createdAt, editedAt, gifUrl, images });
-          if (this.editCommentForm() === form) this.editCommentForm.set(null);
+          if (edit() === form) edit.set(null);
         },
       },
     );
@@ -217,22 +207,18 @@ export class PostCommentComponent {
     return form?.editedComment?.id === id ? form : null;
   }
 
-  /** Asks before what was typed in it is lost. */
-  protected endEdit(goOn?: () => void): void {
-    this.unsentTexts
-      .canLeave(this.host)
-      .pipe(filter(Boolean), takeUntilDestroyed(this.destroyRef))
-      .subscribe(() => {
-        this.editCommentForm.set(null);
-        goOn?.();
-      });
+  /** Asks before the user's changes are lost. */
+  protected endEdit(nextForm: CommentForm | null = null): void {
+    const edit = this.edit();
+    const consent$ = edit()?.readUnsent() ? this.modalService.confirm('lose-progress') : of(true);
+    consent$.subscribe(() => edit.set(nextForm));
   }
 
   protected onContextMenuTrigger(click: MouseEvent, comment: FeedComment, isReply: boolean): void {
     const parent = isReply ? this.selectedCommentForReply() : undefined;
     const options = comment.createdByCurrentUser ? OWN_COMMENT_OPTIONS : OTHER_COMMENT_OPTIONS;
     this.contextMenuService.open(options, click).afterClosed$.subscribe(({ option }) => {
-      if (option?.key === 'edit') this.endEdit(() => this.editCommentForm.set(new CommentForm(comment)));
+      if (option?.key === 'edit') this.endEdit(new CommentForm(comment));
       if (option?.key === 'delete') this.deleteComment(comment, parent);
       if (option?.key === 'flag') this.flagComment(comment);
     });
