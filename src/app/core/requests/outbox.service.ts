@@ -16,14 +16,18 @@ export interface Search<Answer> {
 @Injectable({ providedIn: 'root' })
 export class OutboxService {
   private readonly session = inject(SessionService);
-  private readonly underWay = signal<ReadonlySet<string>>(new Set());
+  /** With the texts that have left their fields. */
+  private readonly underWay = signal<ReadonlyMap<string, string>>(new Map());
   /** What got no answer, with the keys of what was there before the first try. */
   private readonly unanswered = new Map<string, ReadonlySet<unknown>>();
 
   constructor() {
     this.session.ended$.subscribe(() => this.unanswered.clear());
     // It goes on behind other pages, but not without the app.
-    inject(UnsentTextsService).watch(() => !!this.underWay().size);
+    inject(UnsentTextsService).watch(() => {
+      const texts = [...this.underWay().values()];
+      return texts.filter(Boolean).join('\n\n') || !!texts.length;
+    });
   }
 
   isSending(about: string): boolean {
@@ -36,11 +40,16 @@ export class OutboxService {
   }
 
   /** Ends without a value when something about the same is under way already. */
-  send<Answer>(about: string, request$: Observable<Answer>, search?: Search<Answer>): Observable<Answer> {
+  send<Answer>(
+    about: string,
+    request$: Observable<Answer>,
+    search?: Search<Answer>,
+    text = '',
+  ): Observable<Answer> {
     return defer(() => {
       if (this.isSending(about)) return [];
-      this.underWay.update((all) => new Set(all).add(about));
-      const end = () => this.underWay.update((all) => new Set([...all].filter((other) => other !== about)));
+      this.underWay.update((all) => new Map(all).set(about, text));
+      const end = () => this.underWay.update((all) => new Map([...all].filter(([other]) => other !== about)));
       return (search ? this.sendAndSearch(about, request$, search) : request$).pipe(
         takeUntil(this.session.ended$),
         tap({ next: end, error: end }), // whoever hears of it may send the next one at once

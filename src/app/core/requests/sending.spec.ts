@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { Observable, Subject, defer, of, throwError } from 'rxjs';
+import { NEVER, Observable, Subject, defer, of, throwError } from 'rxjs';
 import { SessionService } from '../auth/session.service';
 import { toasts } from '../testing';
 import { UnsentTextsService } from '../text/unsent-texts.service';
@@ -42,6 +42,16 @@ describe('Sending', () => {
     answer.next();
     answer.complete();
     expect([dialog.isSending(801), isLostWithTab(), toasts()]).toEqual([false, false, ['Booked']]);
+  });
+
+  it('keeps a text for its writer when a phone ends the app before it has arrived', () => {
+    const texts = TestBed.inject(UnsentTextsService);
+    texts.takeLost('ana@hotel.example');
+    create().send(NEVER, { text: 'Half past eight?' });
+    vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+    document.dispatchEvent(new Event('visibilitychange'));
+    const found = ['bo', 'ana'].map((name) => texts.takeLost(`${name}@hotel.example`));
+    expect(found).toEqual([undefined, 'Half past eight?']);
   });
 
   it('tells of a failure and lets the user try again, but never tells the next user', () => {

@@ -15,6 +15,8 @@ interface Ending<Answer> {
   /** When nobody can look whether it has arrived. */
   unanswered?: string;
   search?: Search<Answer>;
+  /** What its field no longer shows. Its writer gets it back when the app ends before there is an answer. */
+  text?: string;
   onSuccess?: (answer: Answer) => void;
   onFailure?: (error: unknown) => void;
 }
@@ -44,7 +46,7 @@ export class Sending {
 
   send<Answer>(request$: Observable<Answer>, ending: Ending<Answer> = {}): void {
     const { about, failure = 'common.error', onFailure, onSuccess, search, success } = ending;
-    const answer$ = this.outbox.send(this.identify(about), request$, search);
+    const answer$ = this.outbox.send(this.identify(about), request$, search, ending.text);
     answer$.pipe(takeUntil(this.sessionOver$)).subscribe({
       next: (answer) => {
         onSuccess?.(answer);

@@ -125,6 +125,7 @@ export class NewsDetailsComponent {
       username === this.user()?.name && isSameText(text, comment, this.sanitizer);
     this.comment.send(this.newsService.postComment(id, text), {
       about: id,
+      text,
       success: 'comments.added',
       search: searchList(comments$, isSame, this.comments.value(), identifyComment),
       onSuccess: (added) => {

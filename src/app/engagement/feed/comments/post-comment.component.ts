@@ -163,12 +163,14 @@ export class PostCommentComponent {
     const postId = this.postId();
     const { content, mentionedEmployeeIds, attachments } = form.read();
     const list = parent ? this.thread.replies : this.thread.comments;
+    const text = form.comment.value;
     const putBack = form.take();
     this.pickerConnectorService.clearSelectedGif();
     this.newComments.send(
       this.feedService.createComment(postId, content, parent?.id, mentionedEmployeeIds, attachments),
       {
         about: this.identifyPlace(parent),
+        text,
         success: 'notifications.comment.posted',
         search: searchList(
           this.feedService.getNewestComments(postId, parent?.id),

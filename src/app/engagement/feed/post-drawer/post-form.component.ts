@@ -201,6 +201,7 @@ export class PostFormComponent implements OnInit {
       removeVideoId: this.cover().videoIdToDelete(),
     };
     this.saving.send(this.feedService.updatePost(id, changes), {
+      text: this.getText(),
       success: this.successText(),
       unanswered: 'common.error.unanswered',
       onFailure: this.prepareKeeping(),
@@ -212,6 +213,7 @@ export class PostFormComponent implements OnInit {
     const isSame = ({ canManage, title }: PostListItem) =>
       canManage && isSameText(post.title, title, this.sanitizer);
     this.saving.send<unknown>(this.feedService.createPost(this.roomId()!, post), {
+      text: this.getText(),
       success: this.successText(),
       search: searchList(this.getPosts(), isSame, this.formerPosts.value()),
       onFailure: this.prepareKeeping(),
@@ -238,6 +240,11 @@ export class PostFormComponent implements OnInit {
     return () => {
       if (this.destroyRef.destroyed) this.unsentPosts.keep(place, unsentPost);
     };
+  }
+
+  private getText(): string {
+    const { title, content } = this.newPostForm.getRawValue();
+    return `${title}\n\n${content}`;
   }
 
   private getPlace(): string {
