@@ -10,8 +10,8 @@ export interface TileCard {
   /** The input that takes the tile. */
   tileInput?: 'tile' | 'previewItem';
   inputs?: readonly TileCardInput[];
-  /** Shown by the browser while the pointer rests on the tile. */
-  hoverText?: 'title' | 'title and type';
+  /** The browser shows the title while the pointer rests on the tile. */
+  hasHint?: boolean;
   /** A tap beside its buttons does nothing. */
   hasOnlyButtons?: boolean;
   /** A tap leads to no other page, so it works also where navigation isn't allowed. */

@@ -69,12 +69,6 @@ export class TileWrapperComponent {
     return { [tileInput]: this.tile(), ...Object.fromEntries(inputs.map((name) => [name, this[name]()])) };
   });
 
-  protected readonly hoverText = computed(() => {
-    const { title = '', type = '' } = this.tile() ?? {};
-    const hoverText = this.card()?.hoverText;
-    return hoverText && (hoverText === 'title' ? title : title + type);
-  });
-
   protected readonly isBorderedTile = computed(() => {
     const { type = '', imageUrl } = this.tile() ?? {};
     return (LEARNING_TILE_TYPES.includes(type) && !imageUrl) || SCHEDULE_TILE_TYPES.includes(type);
