@@ -5,6 +5,7 @@ import { NEVER, Observable, tap } from 'rxjs';
 import { HomeMemory } from './home-memory';
 
 const isSame = (former: unknown, answer: unknown) => JSON.stringify(former) === JSON.stringify(answer);
+const isFilled = (answer: unknown) => Array.isArray(answer) && answer.length > 0;
 
 /** What a service has sent for the home page and, until then, what it had sent when the page was open before. */
 export class HomeAnswer<Value> extends Loaded<Value> {
@@ -13,7 +14,7 @@ export class HomeAnswer<Value> extends Loaded<Value> {
   private readonly awaitsAnswer = signal(false);
 
   /** Stays as it is when a service sends the same again: the page would be drawn anew. */
-  readonly shown = computed(() => this.value() ?? this.remembered(), { equal: isSame });
+  readonly shown = computed(() => this.remembered() ?? this.value(), { equal: isSame });
   /** Whether an earlier answer stands in for what is on its way. */
   readonly isFormer = computed(() => this.awaitsAnswer() && this.shown() !== undefined);
 
@@ -32,17 +33,25 @@ export class HomeAnswer<Value> extends Loaded<Value> {
     const remembering$ = answer$.pipe(
       tap({
         next: () => {
-          this.awaitsAnswer.set(false);
-          this.remembered.set(undefined);
+          // The first parts of a list would take the place of all that it had before.
+          if (!isFilled(this.remembered())) this.endWaiting();
         },
         error: (error: unknown) => {
-          this.remembered.set(undefined);
+          this.endWaiting();
           // All others are reported anyway.
           if (error instanceof HttpErrorResponse) this.errorHandler.handleError(error);
         },
-        complete: () => void this.memory.keep(this.name, this.shown()),
+        complete: () => {
+          if (this.value() !== undefined) this.endWaiting();
+          void this.memory.keep(this.name, this.shown());
+        },
       }),
     );
     super.load(remembering$, true); // a row that lacks some of its tiles has failed, too
+  }
+
+  private endWaiting(): void {
+    this.awaitsAnswer.set(false);
+    this.remembered.set(undefined);
   }
 }

@@ -31,12 +31,14 @@ import {
 } from 'rxjs';
 import { HomeAnswer } from './home-answer';
 import { HomeList } from './home-list';
+import { HomeMemory } from './home-memory';
 import { RequiredList } from './required-list';
 
 const SETTLING_MS = 200;
 /** How long anything on the page waits for something else. */
 const PATIENCE_MS = 1000;
 const PINNED_TYPES = ['Post', 'PushSurvey'];
+const FEED_COUNT = 'feedCount';
 
 /** What the home page shows: asks for it, and again when something has changed. The page provides it. */
 @Injectable()
@@ -44,6 +46,7 @@ export class HomeContent {
   private readonly exploreListService = inject(ExploreListService);
   private readonly externalLinksService = inject(ExternalLinksService);
   private readonly feedService = inject(HomeFeedService);
+  private readonly memory = inject(HomeMemory);
   private readonly notificationService = inject(NotificationService);
   private readonly route = inject(ActivatedRoute);
   private readonly router = inject(Router);
@@ -119,6 +122,9 @@ export class HomeContent {
 
   constructor() {
     afterNextRender(() => this.isRendered.set(true));
+    void this.memory
+      .recall<number>(FEED_COUNT)
+      .then((count) => this.feed.fullCount.update((answer) => answer ?? count));
 
     const opening = this.router.currentNavigation()?.id;
     this.router.events
@@ -210,7 +216,10 @@ export class HomeContent {
 
   private getPosts(): Observable<Tile[]> {
     return this.feedService.getFeed().pipe(
-      tap(({ totalCount }) => this.feed.fullCount.set(totalCount)),
+      tap(({ totalCount }) => {
+        this.feed.fullCount.set(totalCount);
+        void this.memory.keep(FEED_COUNT, totalCount);
+      }),
       map(({ posts }) => posts),
     );
   }

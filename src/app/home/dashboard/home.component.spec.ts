@@ -15,6 +15,7 @@ import { TILE_CARDS_LOADER } from '@app/tiles';
 import { ShiftProposalDrawerService } from '@app/time-and-attendance';
 import { SEARCH_SERVICE_TOKEN } from '@app/ui';
 import { BehaviorSubject } from 'rxjs';
+import { HomeMemory } from './home-memory';
 import { HomeComponent } from './home.component';
 
 const REQUIRED = '/v4/lxp/required';
@@ -60,6 +61,14 @@ describe('HomeComponent', () => {
 
     await harness.navigateByUrl('/home?page_size=none');
     expect(await answerAll()).toContain(REQUIRED);
+  });
+
+  it('counts all posts of the feed before it has been fetched again', async () => {
+    const memory = TestBed.inject(HomeMemory);
+    await Promise.all([memory.keep('feed', [ITEM]), memory.keep('feedCount', 40)]);
+    isConfigurationApplied$.next(true);
+    const { routeNativeElement: page } = await RouterTestingHarness.create('/home');
+    await vi.waitFor(() => expect(page!.textContent).toContain('40 items'));
   });
 
   it('asks again for what another screen has changed, and only for that', async () => {
