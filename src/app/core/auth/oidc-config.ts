@@ -18,7 +18,7 @@ export function oidcConfigFactory(): OidcSettings {
         redirectUriAsPostLogoutRedirectUriFallback: false,
         responseType: 'code',
         scope: environment.ssoScopes,
-        openUri: hasPhoneShell() ? openInAppBrowser : openInSameWindow,
+        openUri: hasPhoneShell() ? (uri) => void openInAppBrowser(uri).catch(stay) : openInSameWindow,
         showDebugInformation: !environment.production,
         useSilentRefresh: false,
         requestAccessToken: true,
@@ -58,8 +58,12 @@ async function openInAppBrowser(uri: string): Promise<void> {
   const closing = await InAppBrowser.addListener('browserClosed', () => {
     stopListening();
     if (uri.includes('connect/endsession')) location.reload();
+    else stay();
   });
   const stopListening = () => void Promise.all([arrival.remove(), closing.remove()]);
 
   await openInWebView(uri);
 }
+
+/** As a browser tells that the user has gone back: whoever has waited for the sign-in goes on without it. */
+const stay = () => dispatchEvent(new Event('pageshow'));
