@@ -144,6 +144,8 @@ export class PhonePushService {
         sessionStorage.removeItem(INTERRUPTED_KEY);
         return; // the user has been told
       }
+      // The provider could not be reached. The assistant knows one operator for as long as the page stands.
+      if (leavesPage) return this.document.defaultView?.location.reload();
     }
     await this.unsentTexts.giveUp(() => this.notificationTypeHandler(payload));
   }

@@ -10,6 +10,7 @@ import { LogoutService } from '../auth/logout.service';
 import { SETTINGS, requestTo, startApp } from '../auth/testing/sign-in';
 import { OperatorType } from '../configuration/configuration.models';
 import { LocalKey } from '../configuration/local-storage';
+import { OperatorSwitchService } from '../configuration/operator-switch.service';
 import { SettingsService } from '../configuration/settings.service';
 import { PlatformService } from '../device/platform.service';
 import { NotificationService } from '../notifications/notification.service';
@@ -161,6 +162,18 @@ describe('PushNotificationService', () => {
     const activation = await requestTo(server, url);
     expect(TestBed.inject(Router).url).toBe('/');
     activation.flush(null, { status: 500, statusText: '' });
+  });
+
+  it('starts the page anew for another operator when single sign-on could not leave it', async () => {
+    enable();
+    await push.initialize(USER);
+    TestBed.inject(AuthService).authMethod = AuthMethod.Oauth2;
+    vi.spyOn(TestBed.inject(OperatorSwitchService), 'switchOperator').mockResolvedValue();
+    const reload = vi.fn();
+    vi.spyOn(document, 'defaultView', 'get').mockReturnValue({ location: { reload } } as never);
+    tap({ link_type: 8, operator_id: 8 });
+    await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce());
+    expect(sessionStorage.getItem('interrupted-notification')).toContain('8');
   });
 
   it('opens nothing for somebody who would rather go on typing', async () => {
