@@ -56,6 +56,22 @@ test('a tab opened from another one shares its sign-in, until one of them signs 
   for (const tab of [tabs[1], sleepingTab]) await expect(tab).toHaveURL(/login/);
 });
 
+test('covers the login page while the provider is awaited, and not after a step back', async ({
+  page,
+  platform,
+}) => {
+  await platform.hold('/services/single-sign-on/*');
+  await page.goto('/login');
+  const button = page.getByRole('button', { name: 'Login via Orvel OS' });
+  await button.click();
+  await expect(page.getByRole('status')).toBeVisible();
+  await expect(button).toBeHidden();
+  await platform.release();
+  await page.waitForURL('**/sign-in/*');
+  await page.goBack();
+  await expect(button).toBeVisible();
+});
+
 test('leads back to the login page when the provider sends nobody', async ({ page }) => {
   await page.goto('/auth/callback?error=access_denied&state=1');
   await expect(page.getByText('An error has occurred')).toBeVisible();

@@ -131,10 +131,15 @@ export class PasswordLoginComponent {
     });
   }
 
+  /** The provider's page may be long in coming, and the user may come back from it without a sign-in. */
   protected async onLoginWithOS(): Promise<void> {
+    if (this.showOverlay()) return;
+    this.showOverlay.set(true);
     try {
       await this.authenticationService.loginWithOS();
+      addEventListener('pageshow', () => this.showOverlay.set(false), { once: true });
     } catch (error) {
+      this.showOverlay.set(false);
       // Only a new page asks again for code that could not be fetched.
       const isCodeLost = error instanceof TypeError;
       if (!isCodeLost || !(await loadAnew(`/${AuthConstants.SsoLoginPath}`)))
