@@ -95,6 +95,17 @@ export class TilesService {
     );
   }
 
+  /** The part of the required list that the areas of learning and career show. */
+  getRequiredLearning(pageSize?: number): Observable<Tile[]> {
+    if (!this.isEnabled('zuno')) return of([]);
+    return this.requiredService.getRequired(pageSize).pipe(
+      map((items) => items.filter(isRequired)),
+      this.mapper.mapEach((item) =>
+        this.askForReply(this.tileMapper.mapLearningItemToTile(item, LearningSection.Required)),
+      ),
+    );
+  }
+
   /** Surveys count too, but only until they are answered. */
   getRequiredOverview(): Observable<RequiredOverview> {
     const nothing = { total: 0, completedItems: 0 };
@@ -182,15 +193,6 @@ export class TilesService {
           ? this.kivStaffService.getHolidaysConfirmation({ activePeriodId, unitId, ...period })
           : of(null);
       }),
-    );
-  }
-
-  private getRequiredLearning(pageSize?: number): Observable<Tile[]> {
-    return this.requiredService.getRequired(pageSize).pipe(
-      map((items) => items.filter(isRequired)),
-      this.mapper.mapEach((item) =>
-        this.askForReply(this.tileMapper.mapLearningItemToTile(item, LearningSection.Required)),
-      ),
     );
   }
 

@@ -66,6 +66,13 @@ describe('The lists of learning', () => {
     expect(await shown()).toEqual(['Wine']);
   });
 
+  it('wait for no other service where they show learning alone', async () => {
+    useFeatures('zuno', 'engagement', 'surveys');
+    const { texts } = await open('/learning/required');
+    answer(REQUIRED, []);
+    expect(await texts('orvel-empty-state h2')).toEqual(["You don't have any content here at the moment"]);
+  });
+
   it('count each required item once', async () => {
     const { texts } = await open('/learning/required');
     answer(REQUIRED, [

@@ -72,8 +72,6 @@ export class RequiredComponent {
   protected readonly activeTab = this.route.activeTab;
   protected readonly navigationOption = NavigationLinks.Required;
   protected readonly requiredByYou = new Loaded(() => this.getRequiredByYou());
-  /** Outside the home area all tiles are from one service. */
-  private readonly hasManyServices = this.activeTab === LearningSection.HomeRequired;
   /** Whether every service has sent its tiles. */
   protected readonly isComplete = signal(false);
   private readonly hasWaited = toSignal(timer(PATIENCE_MS).pipe(map(() => true)));
@@ -102,21 +100,19 @@ export class RequiredComponent {
     this.requiredByYou.reload();
   }
 
-  /** A service that fails costs the list only its own tiles. Without any, the list has failed. */
+  /**
+   * Only the home area shows tiles of many services. One that fails costs the list only its own tiles; without any, the
+   * list has failed.
+   */
   private getRequiredByYou(): Observable<Tile[]> {
+    const isInHomeArea = this.activeTab === LearningSection.HomeRequired;
     let rest: Tile[] = [];
-    return this.tilesService.getRequired().pipe(
+    return (isInHomeArea ? this.tilesService.getRequired() : this.tilesService.getRequiredLearning()).pipe(
       map((tiles) => tiles.filter(this.route.isAllowed)),
-      tap({
-        next: (tiles) => {
-          rest = tiles;
-          if (rest.length && !this.hasManyServices) this.isComplete.set(true);
-        },
-        complete: () => this.isComplete.set(true),
-      }),
+      tap({ next: (tiles) => (rest = tiles), complete: () => this.isComplete.set(true) }),
       catchError((failure: unknown) => {
         if (!rest.length) return throwError(() => failure);
-        if (this.hasManyServices) this.reportMissingTiles();
+        this.reportMissingTiles();
         return EMPTY;
       }),
     );
