@@ -122,6 +122,7 @@ export class SurveyKinds {
           if (triesAgain) return player.beginAnew();
           this.companyService.surveyCompleted.next();
           this.eventNotifier.emitEvent({ type: AppEventType.UpdateRequiredModule });
+          this.eventNotifier.emitEvent({ type: AppEventType.UpdateRecommendedModule });
           player.close();
         });
       },

@@ -213,6 +213,7 @@ describe('SurveyComponent', () => {
       'hidden',
       'check completed',
       'update-required-module',
+      'update-recommended-module',
       'completed',
     ]);
   });
