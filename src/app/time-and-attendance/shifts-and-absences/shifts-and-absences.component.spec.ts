@@ -221,6 +221,7 @@ describe('ShiftsAndAbsencesComponent', () => {
   ])('loads "$tab" again when a notification leads there, and uncovers it', async ({ tab, reloaded }) => {
     const { answerAll, page, press, router, settle } = await open('/plan?tab=requests');
     for (let time = 0; time < 2; time++) {
+      page.querySelector<HTMLElement>('orvel-fab button')!.click();
       page.querySelector<HTMLElement>('orvel-requests .preference-shift')!.click();
       await settle();
       await press('Delete');
@@ -228,7 +229,7 @@ describe('ShiftsAndAbsencesComponent', () => {
       await router.navigate(['/plan'], { queryParams: { tab }, onSameUrlNavigation: 'reload' });
       await settle();
       expect(await answerAll()).toEqual([reloaded]);
-      expect(document.querySelector('orvel-drawer, orvel-modal')).toBeNull();
+      expect(document.querySelector('orvel-drawer, orvel-modal, orvel-fab .entries')).toBeNull();
     }
   });
 
