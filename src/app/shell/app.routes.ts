@@ -176,7 +176,7 @@ export const APP_ROUTES = fetchPagesFirst([
   },
   {
     path: KivLegalNotice.path,
-    canActivate: [authGuard],
+    canActivate: [authGuard, typedTextGuard],
     data: { breadcrumbs: [Home, KivLegalNotice] },
     loadComponent: async () =>
       (await import('@app/time-and-attendance/legal-notice/legal-notice.component')).LegalNoticeComponent,

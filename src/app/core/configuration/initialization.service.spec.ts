@@ -221,6 +221,15 @@ describe('InitializationService', () => {
       expect(settings.products?.kivEnabled).toBe(false);
     });
 
+    it('leaves whoever stays with what they have typed the products that they work with', async () => {
+      staffRecord = { legalWarning: false };
+      await start();
+      await answer(service.loadConfiguration());
+      vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(false);
+      await answer(service.loadConfiguration(), products);
+      expect(settings.products).toEqual(operatorProducts({ zunoEnabled: true }));
+    });
+
     it('does without the product when there is no staff record, and asks again at the next start', async () => {
       staffRecord = null;
       await start();

@@ -219,7 +219,9 @@ export class InitializationService {
     // Without its products it looks as if the operator had nothing for the user.
     if (client.isStandIn(available) && !settingsService.suppressError)
       settingsService.handleErrorNotify(null, 'common.error.load.data', false);
-    const products = available.kivEnabled ? await this.passLegalNotice(available, ask) : available;
+    const products = available.kivEnabled
+      ? await this.passLegalNotice(available, current?.products, ask)
+      : available;
     const [theme, settings, labels] = await Promise.all([
       load(client.getTheme(products), current?.theme),
       ask(client.getSettings(products)),
@@ -236,7 +238,11 @@ export class InitializationService {
   }
 
   /** Time and attendance needs the user's staff record, and nothing opens before its legal notice is accepted. */
-  private async passLegalNotice(products: ProductsConfiguration, ask: Ask): Promise<ProductsConfiguration> {
+  private async passLegalNotice(
+    products: ProductsConfiguration,
+    former: ProductsConfiguration | undefined,
+    ask: Ask,
+  ): Promise<ProductsConfiguration> {
     const { clientConfigurationService: client } = this;
     const userData = await ask(this.kivStaffService.getUserData());
     if (!userData) return client.standIn({ ...products, kivEnabled: false });
@@ -245,14 +251,20 @@ export class InitializationService {
 
     this.awaitsLegalNotice.set(true);
     try {
-      const opening = this.router
-        .navigateByUrl(NavigationLinks.KivLegalNotice.link)
-        .catch(() => this.continueConfig(null));
+      const { link } = NavigationLinks.KivLegalNotice;
+      const opening = this.router.navigateByUrl(link).then(
+        // Whoever works already may stay with what they have typed.
+        () => former && this.router.url !== link && this.continueConfig(null),
+        () => this.continueConfig(null),
+      );
       const [isAccepted] = await Promise.all([ask(this.kivLegalNotice), opening]);
       if (isAccepted) return products;
-      // Nobody can answer what can't be shown. The products stay off for now and are loaded again later.
-      if (isAccepted === null) client.hasSettingsErrorOccured.next(true);
-      else localStorage.setItem(LocalKey.HasDeclinedLegalNotice, 'true');
+      if (isAccepted === null) {
+        // Nobody can answer what isn't shown. The products stay as they are for now and are loaded again later.
+        client.hasSettingsErrorOccured.next(true);
+        return client.standIn(former ?? NO_PRODUCTS);
+      }
+      localStorage.setItem(LocalKey.HasDeclinedLegalNotice, 'true');
       return client.standIn(NO_PRODUCTS);
     } finally {
       this.awaitsLegalNotice.set(false);
