@@ -21,6 +21,7 @@ import {
   OutsideAddressService,
   PlatformService,
   Sending,
+  injectOpenedNotification,
 } from '@app/core';
 import { BadgeType } from '@app/ui';
 import {
@@ -102,12 +103,14 @@ export class PostAdminDetailsComponent {
   /** Where the post was opened. */
   readonly roomId = input(null, { transform: (id: unknown) => numberAttribute(id) || null });
 
-  protected readonly post = new Loaded(() =>
-    this.feedService.getPostDetails(this.id()).pipe(
+  private readonly openedNotification = injectOpenedNotification();
+  protected readonly post = new Loaded(() => {
+    this.openedNotification(); // it may be about a new comment
+    return this.feedService.getPostDetails(this.id()).pipe(
       map((post) => this.postContentHandler(post)),
       tap({ error: () => this.showError() }),
-    ),
-  );
+    );
+  });
   protected readonly isContentTyped = computed(() => isTyped(this.post.value()?.content ?? ''));
   protected readonly readConfirmationStatus = computed(() =>
     this.post.value()?.currentUserHasMarkedAsRead ? BadgeType.Read : BadgeType.ReadConfirmationRequired,

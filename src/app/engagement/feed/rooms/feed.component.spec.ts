@@ -1,8 +1,8 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideRouter } from '@angular/router';
-import { StorageService } from '@app/core';
+import { Router, provideRouter } from '@angular/router';
+import { PushNotificationService, StorageService } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
 import { firstValueFrom } from 'rxjs';
 import { roomPostsReply } from '../../testing';
@@ -60,6 +60,19 @@ describe('FeedComponent', () => {
     answer('/v1/eng/rooms', ROOMS);
     await again.fixture.whenStable();
     expect(again.openRoom()).toBe('Recognitions');
+  });
+
+  it('opens the room that a notification leads to, whichever is open', async () => {
+    const { fixture, page, openRoom } = await open('-1');
+    answer('/v1/eng/rooms', ROOMS);
+    await fixture.whenStable();
+    controlNamed('Reviews', page).click();
+    TestBed.inject(PushNotificationService).closeDrawers();
+    await TestBed.inject(Router).navigateByUrl('/');
+    await fixture.whenStable();
+    answer('/v1/eng/rooms', ROOMS);
+    await fixture.whenStable();
+    expect(openRoom()).toBe('Recognitions');
   });
 
   it('asks for the posts of the usual room along with the rooms', async () => {

@@ -11,7 +11,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { I18nPipe } from '@app/core';
+import { I18nPipe, injectOpenedNotification } from '@app/core';
 import { SkeletonComponent, TryAgainComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded, PagePlacesService } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
@@ -59,9 +59,11 @@ export class FeedComponent {
   readonly roomId = input(undefined, { transform: toId });
   readonly targetPostId = input(undefined, { transform: toId });
 
-  protected readonly rooms = new Loaded(() =>
-    this.feedService.getRooms().pipe(tap((rooms) => this.openFirstRoom(rooms))),
-  );
+  private readonly openedNotification = injectOpenedNotification();
+  protected readonly rooms = new Loaded(() => {
+    this.openedNotification(); // it may be about a new room, or lead to another than the open one
+    return this.feedService.getRooms().pipe(tap((rooms) => this.openFirstRoom(rooms)));
+  });
   protected readonly selectedRoom = signal<Room | undefined>(undefined);
   protected readonly publishAllowed = toSignal(this.feedService.publishAllowed$, { requireSync: true });
   protected readonly showGoToTopButton = signal(false);
@@ -99,7 +101,7 @@ export class FeedComponent {
   }
 
   private openFirstRoom(rooms: Room[]): void {
-    const { roomId: lastRoomId } = this.getHistoryState();
+    const lastRoomId = this.openedNotification() ? undefined : this.getHistoryState().roomId;
     const roomId = this.roomId();
     const room =
       rooms.find(({ id }) => id === lastRoomId) ??
