@@ -2,9 +2,9 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { PushNotificationService, StorageService } from '@app/core';
+import { PushNotificationService, StorageService, UnsentTextsService } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, of } from 'rxjs';
 import { roomPostsReply } from '../../testing';
 import { FeedService } from '../feed.service';
 import { FeedComponent } from './feed.component';
@@ -60,6 +60,16 @@ describe('FeedComponent', () => {
     answer('/v1/eng/rooms', ROOMS);
     await again.fixture.whenStable();
     expect(again.openRoom()).toBe('Recognitions');
+  });
+
+  it('stays in a room for whoever would rather go on typing', async () => {
+    const { fixture, page, openRoom } = await open('-1');
+    answer('/v1/eng/rooms', ROOMS);
+    await fixture.whenStable();
+    TestBed.inject(UnsentTextsService).canLeave = (place) => of(place !== page);
+    controlNamed('Reviews', page).click();
+    await fixture.whenStable();
+    expect(openRoom()).toBe('Recognitions');
   });
 
   it('opens the room that a notification leads to, whichever is open', async () => {

@@ -2,6 +2,7 @@ import { Location } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
+  DestroyRef,
   ElementRef,
   afterRenderEffect,
   inject,
@@ -10,12 +11,12 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { I18nPipe, injectOpenedNotification } from '@app/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { I18nPipe, UnsentTextsService, injectOpenedNotification } from '@app/core';
 import { SkeletonComponent, TryAgainComponent, ViewHeaderComponent } from '@app/ui/components';
 import { Loaded, PagePlacesService } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
-import { noop, tap } from 'rxjs';
+import { filter, noop, tap } from 'rxjs';
 import { RecognitionRoomComponent } from '../../recognitions/recognition-room.component';
 import { ReviewsRoomComponent } from '../../reviews/reviews-room.component';
 import { Room } from '../feed.models';
@@ -52,9 +53,12 @@ const toId = (text: unknown) => numberAttribute(text) || undefined;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FeedComponent {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly feedService = inject(FeedService);
   private readonly firstPosts = inject(FirstPostsService);
+  private readonly host = inject<ElementRef<Element>>(ElementRef).nativeElement;
   private readonly location = inject(Location);
+  private readonly unsentTexts = inject(UnsentTextsService);
 
   readonly roomId = input(undefined, { transform: toId });
   readonly targetPostId = input(undefined, { transform: toId });
@@ -90,14 +94,21 @@ export class FeedComponent {
 
   protected onSelectChannel(id: number): void {
     if (id === this.selectedRoom()?.id) return;
-    this.hasChosenRoom = true;
-    this.openRoom(this.rooms.value()?.find((room) => room.id === id));
-    // Stays with the page's place in the history: who goes back to the page finds the room that they had left.
-    this.location.replaceState(this.location.path(), '', { ...this.getHistoryState(), roomId: id });
+    this.unsentTexts
+      .canLeave(this.host)
+      .pipe(filter(Boolean), takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.chooseRoom(id));
   }
 
   protected onElementScroll({ scrollTop }: HTMLElement): void {
     this.showGoToTopButton.set(scrollTop > SCROLL_TOP_DISTANCE);
+  }
+
+  private chooseRoom(id: number): void {
+    this.hasChosenRoom = true;
+    this.openRoom(this.rooms.value()?.find((room) => room.id === id));
+    // Stays with the page's place in the history: who goes back to the page finds the room that they had left.
+    this.location.replaceState(this.location.path(), '', { ...this.getHistoryState(), roomId: id });
   }
 
   private openFirstRoom(rooms: Room[]): void {
