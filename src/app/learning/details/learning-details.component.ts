@@ -8,7 +8,7 @@ import {
   unescapeSlugBrackets,
 } from '@app/core';
 import { LearningResourceType } from '@app/tiles';
-import { OrvelIconComponent, PillComponent } from '@app/ui/components';
+import { OrvelIconComponent, OrvelSpinnerComponent, PillComponent } from '@app/ui/components';
 import { CountedPipe, Loaded } from '@app/widgets';
 import { MarkupComponent } from '@app/widgets/components';
 import { NEVER } from 'rxjs';
@@ -46,6 +46,7 @@ const FILES: readonly string[] = [pdf, image, powerpoint];
     LearningFileComponent,
     MarkupComponent,
     OrvelIconComponent,
+    OrvelSpinnerComponent,
     PillComponent,
   ],
   templateUrl: './learning-details.component.html',
@@ -88,6 +89,7 @@ export class LearningDetailsComponent {
 
   /** In the tap itself, or the browser refuses the window. */
   protected launchModule(): void {
+    if (this.launch.isLoading()) return; // the address is on its way
     const { launchUrl } = this.launch.value() ?? {};
     this.notificationService.showOutcome(this.resourceManagementService.launchModule(launchUrl ?? ''));
     if (this.launch.hasFailed()) this.launch.retry();

@@ -93,8 +93,11 @@ describe('The page of a learning item', () => {
     const { page, texts } = await openPage('/learning/explore/5/a');
     answer(ITEM, reply('module'));
     await texts('h1');
-    refuse(LAUNCH);
     const button = controlNamed('Launch module', page);
+    button.click();
+    refuse(LAUNCH);
+    await texts('h1');
+    expect(toasts()).toEqual([]); // the address was still on its way
     button.click();
     await vi.waitFor(() => expect(toasts().at(-1)).toBe('An error occurred launching the module.'));
     answer(LAUNCH, launch('https://modules.example/5'));
