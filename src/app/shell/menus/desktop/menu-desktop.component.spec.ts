@@ -1,4 +1,4 @@
-import { inject, inputBinding, outputBinding } from '@angular/core';
+import { inject, inputBinding, outputBinding, signal } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
@@ -14,6 +14,7 @@ describe('MenuDesktopComponent', () => {
   let fixture: ComponentFixture<MenuDesktopComponent>;
   let menu: HTMLElement;
   let logouts: number;
+  const userInfo = signal<object | null>(null);
 
   beforeEach(async () => {
     TestBed.configureTestingModule({
@@ -29,10 +30,12 @@ describe('MenuDesktopComponent', () => {
       ),
     );
     logouts = 0;
+    userInfo.set({ name: 'Ana Lopez' });
     fixture = TestBed.createComponent(MenuDesktopComponent, {
       bindings: [
         inputBinding('options$', () => options$),
-        inputBinding('userInfo', () => ({ name: 'Ana Lopez' })),
+        inputBinding('userInfo', userInfo),
+        inputBinding('isUserUnknown', () => !userInfo()),
         outputBinding('logoutEvent', () => logouts++),
       ],
     });
@@ -82,6 +85,13 @@ describe('MenuDesktopComponent', () => {
     menu.dispatchEvent(new MouseEvent('mousemove'));
     await fixture.whenStable();
     expect(unfolded()).toEqual([]);
+  });
+
+  it('lets somebody sign out whose record could not be loaded', async () => {
+    userInfo.set(null);
+    await fixture.whenStable();
+    await press('Sign out');
+    expect(logouts).toBe(1);
   });
 
   it('asks before the logo loads the app anew and loses something typed', async () => {

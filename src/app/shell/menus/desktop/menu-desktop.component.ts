@@ -62,6 +62,8 @@ export class MenuDesktopComponent {
   readonly collapsedLogo = input<string>();
   readonly expandedLogo = input<string>();
   readonly userInfo = input<UserInfo | null>();
+  /** Their record could not be loaded. They may still leave. */
+  readonly isUserUnknown = input(false);
   readonly options$ = input.required<Observable<NavigationLink[]>>();
   readonly logoutEvent = output();
 
