@@ -4,7 +4,7 @@ import localeJapanese from '@angular/common/locales/ja';
 import localeMaltese from '@angular/common/locales/mt';
 import localePortuguese from '@angular/common/locales/pt';
 import localeSlovenian from '@angular/common/locales/sl';
-import { PipeTransform, Type } from '@angular/core';
+import { ChangeDetectionStrategy, Component, PipeTransform, Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { I18nService } from '@app/core';
 import { provideTexts } from '@app/core/testing';
@@ -22,6 +22,16 @@ import { PluralizePipe } from './pluralize.pipe';
 const NOW = new Date('2024-12-30T18:05').getTime();
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
+
+@Component({
+  selector: 'orvel-comment-age',
+  imports: [OrvelDateTimeDiffPipe],
+  template: '{{ createdAt | orvelDateTimeDiff }}',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+class CommentAgeComponent {
+  readonly createdAt = new Date(NOW);
+}
 
 describe('text transforms', () => {
   const create = <T extends PipeTransform>(pipe: Type<T>): T =>
@@ -82,6 +92,17 @@ describe('text transforms', () => {
   ])('says "$text" of what happened $ago ms ago', ({ ago, text }) => {
     vi.useFakeTimers({ now: NOW });
     expect(create(OrvelDateTimeDiffPipe).transform(new Date(NOW - ago))).toBe(text);
+  });
+
+  it('goes on with the time while the page stays open', () => {
+    vi.useFakeTimers({ now: NOW });
+    const { nativeElement: page } = TestBed.createComponent(CommentAgeComponent);
+    const texts = [0, 5 * MINUTE].map((waitMs) => {
+      vi.advanceTimersByTime(waitMs);
+      TestBed.tick();
+      return page.textContent;
+    });
+    expect(texts).toEqual(['just now', '5 minutes']);
   });
 
   it('writes day and month in the language of the user', () => {
