@@ -41,8 +41,8 @@ describe('TileChallengeComponent', () => {
     { fields: { challengeEndDate: today(8) }, shown: ['', 'Play now'], opens: OPENS },
     { fields: { challengeStartDate: today(9) }, shown: ['', 'Play now'], opens: OPENS },
     {
-      fields: { challengeStartDate: today(12, 1), challengeEndDate: today(0, 9) },
-      shown: ['Available in 2 days', 'Unavailable'],
+      fields: { challengeStartDate: today(9, 1), challengeEndDate: today(0, 9) },
+      shown: ['Available in 1 day', 'Unavailable'],
     },
     { fields: { challengeStartDate: today(12, 1), isLocked: true }, shown: ['', 'Unavailable'] },
   ])('shows $shown for $fields', async ({ fields, shown, opens }) => {
