@@ -11,7 +11,7 @@ async function answerAll(page: Page) {
     await expect(survey.getByRole('heading', { name: block })).toBeVisible();
     for (const question of await survey.getByRole('radiogroup').all())
       await question.getByRole('radio', { name: 'Happy', exact: true }).press('Space');
-    await survey.getByRole('button', { name: /Next|Send/ }).press('Enter');
+    await survey.getByRole('button', { name: /Next|Send/, disabled: false }).press('Enter');
   }
   const question = page.locator('orvel-master-modal');
   await question.getByRole('button', { name: 'Cancel' }).press('Enter');
