@@ -1,17 +1,20 @@
 import { Injectable } from '@angular/core';
 import { Drafts } from '@app/core';
-import { SurveyAnswer } from './block/survey-block.models';
+import { SurveyQuestion, SurveyQuestionType } from './block/survey-block.models';
 
-/** Answers that the user has begun to give, by their surveys (`identifySurvey`) and blocks. */
+/** Questions that the user has begun to answer, by their surveys (`identifySurvey`) and blocks. */
 @Injectable({ providedIn: 'root' })
-export class SurveyDraftsService extends Drafts<string, Map<number, SurveyAnswer[]>> {
+export class SurveyDraftsService extends Drafts<string, Map<number, SurveyQuestion[]>> {
   constructor() {
     super(
       () => new Map(),
       (blocks) => {
-        const answers = [...blocks.values()].flat().map(({ content }) => content);
-        return answers.filter((answer) => answer && typeof answer === 'string').join('\n\n') || !!blocks.size;
+        const texts = [...blocks.values()].flat().filter(isText);
+        return texts.flatMap(({ answer }) => answer || []).join('\n\n') || !!blocks.size;
       },
     );
   }
 }
+
+/** A chosen option is a text too: its key. */
+const isText = ({ questionType }: SurveyQuestion) => questionType === (SurveyQuestionType.Text as string);

@@ -17,7 +17,6 @@ import { CompanyService } from './company.service';
 import { EvaluationRole } from './evaluations.models';
 import { EvaluationDrawerService } from './evaluation-drawer.service';
 import { SurveyComponent } from './survey.component';
-import { SurveyDraftsService } from './survey-drafts.service';
 import { SurveyEntry, SurveyType } from './survey.models';
 
 const EVALUATION = { surveyType: SurveyType.Evaluation, employeeId: 7, periodId: 8 };
@@ -147,13 +146,23 @@ describe('SurveyComponent', () => {
     expect((await goOn()).value).toBe('Soup');
   });
 
-  it('has nothing to give back of texts that were emptied', () => {
+  it.each([
+    { typed: 'Soup', found: 'Soup' },
+    { typed: '', found: undefined },
+  ])('gives back $found of a session that ended after $typed and a choice', async ({ typed, found }) => {
+    const questions = [
+      { id: 5, question_type: 'type_open', title: 'What is it?', options: [] },
+      { id: 6, question_type: 'type_close_custom', title: 'Good?', options: [{ id: 71, content: 'Very' }] },
+    ];
+    const survey = await play();
     const texts = TestBed.inject(UnsentTextsService);
     texts.takeLost('ana@hotel.example');
-    const emptied = [5, 6].map((question_id) => ({ question_id, content: '' }));
-    TestBed.inject(SurveyDraftsService).get('3').set(10, emptied);
+    await survey.reply(`${PUSH}10`, block('Arriving', { id: 10, questions }));
+    writeInto(controlNamed<HTMLTextAreaElement>('What is it?'), typed);
+    controlNamed('Very').click();
+    survey.fixture.destroy();
     TestBed.inject(SessionService).renew();
-    expect(texts.takeLost('ana@hotel.example')).toBeUndefined();
+    expect(texts.takeLost('ana@hotel.example')).toBe(found);
   });
 
   it('offers a block once more that could not be loaded, or the one before it', async () => {

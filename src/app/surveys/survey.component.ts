@@ -134,7 +134,13 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
   protected followForm(validity: SurveyBlockValidity): void {
     this.validity.set(validity);
     const form = this.form();
-    if (form?.hasChanged) this.getDraft().set(this.currentBlock.value()!.id, form.readAnswers());
+    if (!form?.hasChanged) return;
+    const { id, questions } = this.currentBlock.value()!;
+    const answers = form.readAnswers();
+    this.getDraft().set(
+      id,
+      questions.map((question, index) => ({ ...question, answer: answers[index].content })),
+    );
   }
 
   private getBlock(blockId?: number): Observable<SurveyBlock | null> {
@@ -149,7 +155,7 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
   private fillIn(block: SurveyBlock): SurveyBlock {
     const draft = this.getDraft().get(block.id) ?? [];
     const questions = block.questions.map((question) => {
-      const answer = draft.find(({ question_id: id }) => id === question.id)?.content;
+      const answer = draft.find(({ id }) => id === question.id)?.answer;
       return { ...question, answer: answer ?? question.answer };
     });
     return { ...block, questions };
