@@ -152,6 +152,21 @@ describe('QuestionsComponent', () => {
     expect(unsentTexts.areThere()).toBe(false);
   });
 
+  it('closes a survey that was opened again while its last answers were being sent', async () => {
+    const host = await showHost();
+    const open = async () => {
+      company.openSurveyDrawer(3, SurveyType.Survey);
+      await host.reply(LIST, surveys(3));
+      await host.reply('/push_survey/blocks/30', block);
+    };
+    await open();
+    await press('Next');
+    await press('Close');
+    await open();
+    await host.reply('/push_survey/blocks/1/answers', { errors: {} });
+    expect(host.title()).toBeUndefined();
+  });
+
   it.each(['Close', 'Cancel'])(
     'asks before "%s" loses answers that no list leads back to, also while they are being sent',
     async (button) => {

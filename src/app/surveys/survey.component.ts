@@ -33,6 +33,9 @@ import { SurveyKinds, SurveyPlayer } from './survey-kinds';
 import { SurveyDraftsService } from './survey-drafts.service';
 import { SurveyEntry, identifySurvey } from './survey.models';
 
+/** By what they play. Whoever closes a survey while it is being sent may have opened it again when the answer comes. */
+const players = new Map<string, SurveyComponent>();
+
 /** Plays a survey of any kind block by block, or shows its answers. */
 @Component({
   selector: 'orvel-survey',
@@ -85,6 +88,7 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
     const isLostWhenClosed = () => !!this.kind().isOfferedOnce && !!this.getDraft().size;
     inject(UnsentTextsService).watch(isLostWhenClosed);
     this.destroyRef.onDestroy(() => {
+      if (this.findPlayer() === this) players.delete(identifySurvey(this.survey()));
       this.modal?.closeRef();
       if (isLostWhenClosed()) this.getDraft().clear();
     });
@@ -97,6 +101,7 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
   }
 
   ngOnInit(): void {
+    players.set(identifySurvey(this.survey()), this);
     this.beginAnew();
   }
 
@@ -122,7 +127,7 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
       search: isAnswered$ && {
         find: () => isAnswered$.pipe(map((isAnswered) => (isAnswered ? { errors: {} } : undefined))),
       },
-      onSuccess: (reply) => this.goOn(reply, block.id),
+      onSuccess: (reply) => this.findPlayer().goOn(reply, block.id),
     });
   }
 
@@ -165,6 +170,10 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
     return this.drafts.get(identifySurvey(this.survey()));
   }
 
+  private findPlayer(): SurveyComponent {
+    return players.get(identifySurvey(this.survey())) ?? this;
+  }
+
   private about(): string {
     return `${identifySurvey(this.survey())}/${this.path().at(-1)}`;
   }
@@ -174,7 +183,7 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
     if (Object.keys(errors).length) return this.notificationService.showToast('error', 'surveys.error');
     if (nextId) {
       this.getDraft().delete(blockId);
-      this.path.update((path) => [...path, nextId]);
+      if (this.currentBlock.value()?.id === blockId) this.path.update((path) => [...path, nextId]);
     } else {
       this.getDraft().clear();
       this.kind().end?.(this, reply);
