@@ -3,6 +3,7 @@ import {
   ApplicationRef,
   ChangeDetectionStrategy,
   Component,
+  DestroyRef,
   ElementRef,
   TemplateRef,
   Type,
@@ -31,6 +32,7 @@ import type { Options, Splide } from '@splidejs/splide';
 })
 export class SliderComponent {
   private readonly application = inject(ApplicationRef);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly i18nService = inject(I18nService);
 
   readonly sliderConfig = input<Options>({ perPage: 1, drag: true, gap: 16, arrows: false });
@@ -67,6 +69,7 @@ export class SliderComponent {
         ([{ SliderEngine }]) =>
           // It measures the page over and over. When nothing else is to be drawn, that costs little.
           whenIdle(() => {
+            if (this.destroyRef.destroyed) return;
             this.engine.set(SliderEngine);
             this.application.tick();
           }),
