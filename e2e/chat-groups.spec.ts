@@ -146,6 +146,8 @@ test('a group is begun once, and its members come and go', async ({ page, platfo
   await chats.getByRole('button', { name: 'Ana, Daniel, Marco', exact: true }).press('Enter');
   await chats.getByRole('combobox').fill('Jonas');
   await chats.getByRole('option', { name: 'Jonas Lindqvist' }).click();
+  await chats.getByRole('tab', { name: 'Attachments' }).press('Enter');
+  await chats.getByRole('tab', { name: 'Members' }).press('Enter');
   await platform.lose('POST /services/chat/channels/messaging/*', { times: 1 });
   await chats.getByRole('button', { name: 'Add members...' }).click();
   await expect(chats.getByRole('group', { name: 'Jonas Lindqvist' })).toHaveCount(0);
