@@ -179,10 +179,12 @@ describe('OperatorService', () => {
         ['os_id', '2'],
       ]);
       request.flush(null, REFUSED);
-      expect(delivered).toEqual(['B']);
       expect(localStorage.getItem('is-zuno-pending')).toBe('true');
       expect([service.lastOperatorType, toasts().length]).toEqual(['OS', 0]);
-      await vi.waitFor(() => server.expectOne(REFRESH_URL));
+      const renewal = await vi.waitFor(() => server.expectOne(REFRESH_URL));
+      expect(delivered).toEqual([]); // the page may be loaded anew then
+      renewal.flush(null, { status: 503, statusText: 'Busy' });
+      await vi.waitFor(() => expect(delivered).toEqual(['B']));
     });
 
     it.each([

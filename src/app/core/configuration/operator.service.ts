@@ -223,8 +223,8 @@ export class OperatorService {
         catchError(() => of(null)), // the provider can't be reached: the old token has to do
       );
     }
-    this.authService.refreshToken().subscribe({ error: () => undefined });
-    return of(null);
+    // The page starts anew after a switch. It would take the new token along, and the old one can't be renewed again.
+    return this.authService.refreshToken().pipe(catchError(() => of(null)));
   }
 
   private requestPlatformOperators(): Observable<Operator[]> {
