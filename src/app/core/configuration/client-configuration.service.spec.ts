@@ -192,6 +192,8 @@ describe('ClientConfigurationService', () => {
       expect(service.hasSettingsErrorOccured.value).toBe(!!product);
       const record = await TestBed.inject(LoadConfigRetryService).getLoadConfigRetryInfo();
       expect(record?.products).toEqual(product && [product]);
+      // Without a record only the next start asks again.
+      expect(service.isStandIn(settings)).toBe(missing.includes('gamification'));
     });
 
     it('without a request for an operator that lacks this app', async () => {

@@ -1,4 +1,4 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import {
   BehaviorSubject,
@@ -8,6 +8,7 @@ import {
   forkJoin,
   map,
   of,
+  switchMap,
   takeUntil,
 } from 'rxjs';
 import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
@@ -29,6 +30,7 @@ import {
   EngagementSettingsReply,
   FeatureSettingsMapper,
   GamificationAccessReply,
+  GamificationStatusType,
   LearningSettingsReply,
   StaffMenuEntryReply,
   TimeAndAttendanceReplies,
@@ -46,6 +48,11 @@ export enum ProductLabel {
   Engagement = 'Engagement',
   Kiv = 'Kexal',
 }
+
+const NO_GAMIFICATION: GamificationAccessReply = {
+  operatorStatus: GamificationStatusType.Disabled,
+  adminStatus: GamificationStatusType.Disabled,
+};
 
 /**
  * Loads the active operator's configuration. Nothing here fails: a fixed value stands in for what doesn't load. Only a
@@ -87,7 +94,11 @@ export class ClientConfigurationService {
       timeAndAttendance: request(kivEnabled, this.requestTimeAndAttendanceSettings()),
     }).pipe(
       map((settings) => ({ ...settings, products, isZunoPending: this.settingsService.isZunoPending() })),
-      this.mapper.map(FeatureSettingsMapper),
+      switchMap((sources) => {
+        const isForNow = !!sources.gamification && this.isStandIn(sources.gamification);
+        const features$ = this.mapper.map(sources, FeatureSettingsMapper);
+        return isForNow ? features$.pipe(map((features) => this.standIn(features))) : features$;
+      }),
       takeUntil(this.session.ended$),
     );
   }
@@ -104,7 +115,7 @@ export class ClientConfigurationService {
       );
   }
 
-  /** Marks a copy of products, a theme or labels as good for now only. */
+  /** Marks a copy of products, a theme, features or labels as good for now only. */
   standIn<T extends object>(value: T): T {
     const standIn = structuredClone(value);
     this.standIns.add(standIn);
@@ -177,10 +188,17 @@ export class ClientConfigurationService {
     }).pipe(this.orReport(ProductLabel.Kiv, { employeeProfile: { VisiblePastWeeksTA: 1 }, staffMenu: [] }));
   }
 
+  /** Nobody is told of a failure, but the next start asks again. A refusal is an answer. */
   private requestGamificationAccess(): Observable<GamificationAccessReply | null> {
     const path = environment.getOrvelOSOperatorGamificationAccessApiEndpoint;
     const url = this.api.gamification(path, this.authService.osConfig?.defaultOperatorId);
-    return this.http.get<GamificationAccessReply>(url).pipe(catchError(() => of(null)));
+    return this.http
+      .get<GamificationAccessReply>(url)
+      .pipe(
+        catchError(({ status }: HttpErrorResponse) =>
+          of(status >= 400 && status < 500 ? null : this.standIn(NO_GAMIFICATION)),
+        ),
+      );
   }
 
   private canHaveGamification(): boolean {

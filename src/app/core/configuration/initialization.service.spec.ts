@@ -114,13 +114,21 @@ describe('InitializationService', () => {
     expect(settings.isSettingEnabled('news')).toBe(true);
   });
 
-  it('asks again at the next start for the operators that the platform has not named', async () => {
-    for (let starts = 0; starts < 2; starts++) {
-      await start(PLATFORM_USER);
-      const asked = await answer(service.reInitialisation());
-      expect(asked).toContain(`${SETTINGS.orvelOSApiEndpoint}/user/active-operators`);
-    }
-  });
+  it.each(['/user/permissions', '/user/active-operators'])(
+    'asks the platform again at the next start for %s',
+    async (path) => {
+      const answers = { '/user/permissions': { userId: 'u' }, '/user/active-operators': [], [path]: null };
+      const replies = Object.fromEntries(
+        Object.entries(answers).map(([key, reply]) => [SETTINGS.orvelOSApiEndpoint + key, reply]),
+      );
+      for (let starts = 0; starts < 2; starts++) {
+        await start(PLATFORM_USER);
+        expect(await answer(service.reInitialisation(), replies)).toContain(
+          SETTINGS.orvelOSApiEndpoint + path,
+        );
+      }
+    },
+  );
 
   it('shows no other news beside engagement when its settings fail at a later load', async () => {
     const engagement = `${SETTINGS.engagementApiEndpoint}/v1/eng/settings`;

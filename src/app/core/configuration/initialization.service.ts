@@ -2,11 +2,9 @@ import { Injectable, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import {
   BehaviorSubject,
-  EMPTY,
   Observable,
   ReplaySubject,
   Subscription,
-  catchError,
   defaultIfEmpty,
   filter,
   firstValueFrom,
@@ -208,11 +206,9 @@ export class InitializationService {
       this.operatorService.clearOperators();
       await this.storage.removeOperatorData();
     }
-    await ask(
-      authService.getOSInformation().pipe(
-        catchError(() => EMPTY),
-        defaultIfEmpty(null),
-      ),
+    // It says where to ask for the products, and whether there can be points.
+    const access = await ask(
+      authService.getOSInformation().pipe(client.orStandIn<object>({}), defaultIfEmpty({})),
     );
     const operators = await ask(this.operatorService.getOperators());
     const available = await load(client.getAvailableProducts(), current?.products);
@@ -231,9 +227,12 @@ export class InitializationService {
       products,
       theme,
       labels,
-      settings: client.hasSettingsErrorOccured.value ? keepFeatures(settings, current?.settings) : settings,
+      settings:
+        client.hasSettingsErrorOccured.value || client.isStandIn(settings)
+          ? keepFeatures(settings, current?.settings)
+          : settings,
       /** The next start must not find a stand-in on the device. */
-      isWhole: ![operators, products, theme, labels].some((part) => client.isStandIn(part)),
+      isWhole: ![access, operators, products, theme, settings, labels].some((part) => client.isStandIn(part)),
     };
   }
 
