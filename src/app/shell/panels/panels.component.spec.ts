@@ -5,7 +5,7 @@ import { provideRouter } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 import { ChatService } from '@app/chat';
 import { SearchService } from '@app/company';
-import { PushNotificationService, UserInfo } from '@app/core';
+import { AppEventType, EventNotifierService, PushNotificationService, UserInfo } from '@app/core';
 import { controlNamed, press, provideTexts, toasts, useFeatures } from '@app/core/testing';
 import { GiveRecognitionService } from '@app/engagement';
 import { LearningItemService } from '@app/learning';
@@ -76,6 +76,17 @@ describe('PanelsComponent', () => {
     else fixture.destroy();
     const values = await Promise.all(states.map((state) => firstValueFrom<unknown>(state)));
     expect(values).toEqual(['off', false, null, null, null]);
+  });
+
+  it('closes the new post, too, when a notification opens its screen', async () => {
+    const fixture = await showPanels();
+    const findDrawer = () => (fixture.nativeElement as HTMLElement).querySelector('orvel-post-drawer');
+    TestBed.inject(EventNotifierService).emitEvent({ type: AppEventType.CreatePost });
+    await fixture.whenStable();
+    expect(findDrawer()).not.toBeNull();
+    TestBed.inject(PushNotificationService).closeDrawers();
+    await fixture.whenStable();
+    expect(findDrawer()).toBeNull();
   });
 
   it('gives push and chat the user again only when it is another one', async () => {

@@ -122,6 +122,7 @@ export class PanelsComponent {
     this.giveRecognitionService.closeDrawer();
     this.learningItemService.closeDrawer();
     this.shiftProposalDrawerService.closeDrawer();
+    this.closePostDrawer();
   }
 
   private handlePostEvents(): void {
