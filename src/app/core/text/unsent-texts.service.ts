@@ -58,10 +58,9 @@ export class UnsentTextsService {
     return [...this.readings].some(([read, element]) => (!within || within.contains(element)) && read());
   }
 
-  /** For as long as the caller is there. */
-  watch(read: Reading): void {
-    const host = inject<ElementRef<Element>>(ElementRef, { optional: true });
-    this.readings.set(read, host?.nativeElement ?? null);
+  /** For as long as the caller is there. The element is null for what stays when the caller's goes. */
+  watch(read: Reading, element = findHost()): void {
+    this.readings.set(read, element);
     inject(DestroyRef).onDestroy(() => this.readings.delete(read));
   }
 
@@ -97,6 +96,8 @@ export class UnsentTextsService {
     if (texts.length) keep(store, LOST_KEY + this.author, [...new Set(texts)].join('\n\n'));
   }
 }
+
+const findHost = () => inject<ElementRef<Element>>(ElementRef, { optional: true })?.nativeElement ?? null;
 
 function keep(store: Storage, key: string, text: string): void {
   try {

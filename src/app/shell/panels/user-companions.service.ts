@@ -36,7 +36,7 @@ export class UserCompanionsService {
 
   constructor() {
     inject(GtmService).init();
-    this.unsentTexts.watch(readQuestion);
+    this.unsentTexts.watch(readQuestion, null);
     this.destroyRef.onDestroy(() => {
       this.chatService.disconnect();
       this.connectionModal?.closeRef();
