@@ -1,5 +1,5 @@
 import { Injectable, signal } from '@angular/core';
-import { Subscription, first, interval } from 'rxjs';
+import { Subscription, filter, first, fromEvent, interval, merge } from 'rxjs';
 
 const ADDRESS_INTERVAL_MS = 300;
 
@@ -31,8 +31,13 @@ export class AiButtonService {
   /** The panel covers the page, so whoever goes to another one wants to see that. Hosts don't tell when they do. */
   private closeOnDeparture(): void {
     const { href } = location;
-    this.departure = interval(ADDRESS_INTERVAL_MS)
-      .pipe(first(() => location.href !== href))
+    const departure$ = interval(ADDRESS_INTERVAL_MS).pipe(filter(() => location.href !== href));
+    // The page that a link leads to may be the one that the panel covers.
+    const return$ = fromEvent(document, 'click').pipe(
+      filter(({ target }) => (target as Element).closest('a')?.href === location.href),
+    );
+    this.departure = merge(departure$, return$)
+      .pipe(first())
       .subscribe(() => this.assistant.set(false));
   }
 }

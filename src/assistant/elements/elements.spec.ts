@@ -39,14 +39,26 @@ describe('the elements of the assistant', () => {
     expect(onReported.mock.calls).toEqual([[false]]);
   });
 
-  it('close the panel when the page goes elsewhere', async () => {
+  it.each([
+    { event: 'the page goes elsewhere', happen: () => history.pushState(null, '', '#schedule') },
+    {
+      event: 'a link leads to the page below it',
+      happen: () => {
+        const link = Object.assign(document.createElement('a'), { href: location.href });
+        link.onclick = (click) => click.preventDefault();
+        document.body.append(link);
+        link.click();
+        link.remove();
+      },
+    },
+  ])('close the panel when $event', async ({ happen }) => {
     vi.useFakeTimers();
     const buttons = TestBed.inject(AiButtonService);
     const { href } = location;
     buttons.toggleAssistantVisibility();
     await vi.advanceTimersByTimeAsync(1000);
     expect(buttons.assistantOpened()).toBe(true);
-    history.pushState(null, '', '#schedule');
+    happen();
     await vi.advanceTimersByTimeAsync(300);
     expect(buttons.assistantOpened()).toBe(false);
     history.replaceState(null, '', href);
