@@ -108,7 +108,7 @@ describe('The leaderboards', () => {
     expect(names()).toEqual(['Brisa']);
   });
 
-  it('keep the former rows, faded, when a ranking fails, and try again with the next tap', async () => {
+  it('keep the former rows, faded, when a ranking fails, and try again with the next tap or by button', async () => {
     const { isDone, isFaded, names, rank } = await openTeams();
     const showToast = vi.spyOn(TestBed.inject(NotificationService), 'showToast');
     await press('beta');
@@ -121,6 +121,10 @@ describe('The leaderboards', () => {
     expect(showToast).toHaveBeenCalledExactlyOnceWith('error', 'common.error');
     expect([names(), isFaded()]).toEqual([['Marina'], true]);
     await press('Alpha');
+    answer(`${TEAMS}/6?group_type=branch`, table('Brisa'));
+    refuse(`${TEAMS}/6/retrieve-leaderboard-resources`);
+    await isDone();
+    await press('Try again');
     await rank('6?group_type=branch', 'Brisa');
     expect([names(), isFaded()]).toEqual([['Brisa'], false]);
   });
