@@ -166,6 +166,22 @@ describe('The leaderboards', () => {
     expect(controlNamed('Sprint', page).ariaPressed).toBe('true');
   });
 
+  it('show what the user has reached when they come back from playing', async () => {
+    const { isDone, page } = await open('/leaderboards/challenges?challengeLeaderboardId=12');
+    answer('/v2/lxp/challenge-leaderboards', [
+      { id: 12, name: 'Sprint', launch_url: 'https://learning.example/12' },
+    ]);
+    await isDone();
+    answer(`${CHALLENGES}/12`, { ...table('Ana'), position: 2, points: 80 });
+    await isDone();
+    vi.spyOn(window, 'open').mockReturnValue({} as Window);
+    await press('Beat your score');
+    document.dispatchEvent(new Event('visibilitychange'));
+    answer(`${CHALLENGES}/12`, { ...table('Bo'), position: 1, points: 95 });
+    await isDone();
+    expect(textOf(page.querySelector('article')!)).toContain('1st 95');
+  });
+
   describe('by points', () => {
     const POINTS = '/leaderboard?Page=';
     const IN_ORDER = '&SortBy=position&SortDirection=ascending';
