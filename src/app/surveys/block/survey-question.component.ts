@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { AbstractControl, FormArray, FormControl, ReactiveFormsModule } from '@angular/forms';
 import { I18nPipe } from '@app/core';
+import { PluralizePipe } from '@app/widgets';
 import {
   CheckboxComponent,
   MarkupComponent,
@@ -20,6 +21,7 @@ import { SurveyQuestion, SurveyQuestionType } from './survey-block.models';
     MarkupComponent,
     NpsSelectComponent,
     OrvelTextareaComponent,
+    PluralizePipe,
     RadioButtonComponent,
     ReactiveFormsModule,
   ],

@@ -118,6 +118,11 @@ describe('MasterTileComponent', () => {
       text: 'No holidays scheduled You still have 3 days left to request',
     },
     {
+      type: 'kiv-staff-next-holiday',
+      tile: { noHolidays: true, holidayBalance: 1 },
+      text: 'No holidays scheduled You still have 1 day left to request',
+    },
+    {
       type: 'kiv-staff-finished-shift',
       tile: { finishedShift: true, clockins: '08:58 - ?', workedTime: 0 },
       text: '08:58 - ? Worked Time: 0h 0min',

@@ -2,7 +2,13 @@ import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { CaptionPipe, I18nPipe, OrvelDatePipe } from '@app/core';
 import { ButtonComponent, OrvelIconComponent } from '@app/ui/components';
-import { CountedPipe, KivTimeFormatPipe, OrvelDateDayMonthPipe, WordAfterPipe } from '@app/widgets';
+import {
+  CountedPipe,
+  KivTimeFormatPipe,
+  OrvelDateDayMonthPipe,
+  PluralizePipe,
+  WordAfterPipe,
+} from '@app/widgets';
 import { CountdownComponent } from '@app/widgets/components';
 import { TileShift } from '../model/tile';
 import { MasterTileDirective } from './master-tile.directive';
@@ -25,6 +31,7 @@ import { TileRowComponent } from './tile-row.component';
     OrvelDateDayMonthPipe,
     OrvelDatePipe,
     OrvelIconComponent,
+    PluralizePipe,
     TileRowComponent,
     WordAfterPipe,
   ],

@@ -11,6 +11,7 @@ import {
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { I18nPipe, I18nService } from '@app/core';
 import { CustomSelectComponent, CustomSelectOptionComponent, SkeletonComponent } from '@app/ui/components';
+import { PluralizePipe } from '@app/widgets';
 import { EmptyStateComponent } from '@app/widgets/components';
 import { HolidayMonthData, HolidayOverviewData } from './holiday-figures';
 import { MonthProgressBarComponent } from './month-progress-bar.component';
@@ -29,6 +30,7 @@ export enum HolidaysViewType {
     EmptyStateComponent,
     I18nPipe,
     MonthProgressBarComponent,
+    PluralizePipe,
     ReactiveFormsModule,
     SkeletonComponent,
   ],

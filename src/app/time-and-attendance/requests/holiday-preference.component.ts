@@ -11,6 +11,7 @@ import {
   toUtcMidnight,
 } from '@app/core';
 import { CalendarInputComponent, DrawerFormComponent, OrvelIconComponent } from '@app/ui/components';
+import { PluralizePipe } from '@app/widgets';
 import { InfoPanelComponent } from '@app/widgets/components';
 import { CalendarTile } from '../calendar/calendar-tile';
 
@@ -34,6 +35,7 @@ export interface HolidayPreferenceDraft {
     I18nPipe,
     InfoPanelComponent,
     OrvelIconComponent,
+    PluralizePipe,
     ReactiveFormsModule,
   ],
   templateUrl: './holiday-preference.component.html',
