@@ -25,7 +25,7 @@ describe('CompanyService', () => {
     { end_date: null, dueDate: undefined, isOverdue: false },
   ])('shows a survey that ends on $end_date', ({ end_date, ...dates }) => {
     vi.setSystemTime(new Date(2024, 4, 2, 10));
-    const survey = { id: 4, name: 'Your shifts', end_date, first_block_id: 12, cover_url: null };
+    const survey = { id: 4, name: 'Your shifts', end_date, first_block_id: 12, cover_url: '' };
     expect(getSurveyTiles((request) => request.flush({ push_surveys: [survey] }))).toEqual([
       {
         id: 4,

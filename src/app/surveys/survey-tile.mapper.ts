@@ -23,7 +23,7 @@ export class SurveyTileMapper implements Mapper<PushSurveyReply, Tile> {
       dueDate,
       isOverdue: isBeforeToday(dueDate),
       firstBlockId: survey.first_block_id,
-      imageUrl: survey.cover_url ?? PICTURE,
+      imageUrl: survey.cover_url || PICTURE,
       status: 'Incomplete', // the service lists no others
     };
   }
