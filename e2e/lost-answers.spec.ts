@@ -198,7 +198,7 @@ const SENT: Sent[] = [
       await page.getByRole('textbox', { name: 'Description' }).fill('And smile');
       await page.getByRole('spinbutton', { name: 'Weighting' }).fill('10');
     },
-    send: (page) => page.getByRole('button', { name: 'Create' }).click(),
+    send: (page) => page.getByRole('button', { name: 'Create' }).press('Enter'),
     failure: 'The objective could not be added',
     success: '0 Speak slowly',
     records: (page) => page.getByRole('heading', { name: 'Speak slowly' }),
@@ -226,7 +226,7 @@ for (const { what, who = MARCO, address, call, write, send, failure, success, re
     await write?.(page);
     await platform.drop(call);
     await send(page);
-    await expect(page.getByText(failure ?? 'An error has occurred').first()).toBeVisible();
+    await expect(page.getByText(failure ?? 'Poor network connection').first()).toBeVisible();
     await platform.restore();
     await platform.lose(call);
     await send(page);

@@ -19,7 +19,7 @@ test('a post with a cropped picture reaches its room, at the second try', async 
   const send = drawer.getByRole('button', { name: 'Send' });
   await platform.drop('/services/engagement/v2/eng/rooms/22/posts');
   await send.click();
-  await expect(page.getByText('An error has occurred')).toBeVisible();
+  await expect(page.getByText('Poor network connection detected')).toBeVisible();
   await expect(send).toBeFocused();
   await platform.restore();
   await send.click();

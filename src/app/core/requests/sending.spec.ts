@@ -129,7 +129,7 @@ describe('Sending', () => {
       isListShown = isShown;
       expect(thank('Thank you!', true)?.id).toBe(2);
       expect(thank('Thank you!', false)).toBeUndefined();
-      expect(toasts()).toEqual(['common.error']);
+      expect(toasts()).toEqual(['error.no-connection-title']);
     });
 
     it('sends nothing again before it could look whether the first try has arrived', () => {

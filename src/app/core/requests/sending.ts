@@ -4,6 +4,7 @@ import { Observable, map, takeUntil } from 'rxjs';
 import { SessionOverError, SessionService } from '../auth/session.service';
 import { NotificationService } from '../notifications/notification.service';
 import { isUnanswered } from './is-unanswered';
+import { nameFailure } from './name-failure';
 import { OutboxService, Search } from './outbox.service';
 
 /** What follows. The texts are for toasts. */
@@ -45,7 +46,7 @@ export class Sending {
   }
 
   send<Answer>(request$: Observable<Answer>, ending: Ending<Answer> = {}): void {
-    const { about, failure = 'common.error', onFailure, onSuccess, search, success } = ending;
+    const { about, onFailure, onSuccess, search, success } = ending;
     const answer$ = this.outbox.send(this.identify(about), request$, search, ending.text);
     answer$.pipe(takeUntil(this.sessionOver$)).subscribe({
       next: (answer) => {
@@ -55,6 +56,7 @@ export class Sending {
       error: (error: unknown) => {
         onFailure?.(error);
         if (error instanceof SessionOverError) return;
+        const { failure = nameFailure(error) } = ending;
         const text = (isUnanswered(error) && ending.unanswered) || failure;
         this.notificationService.showToast('error', typeof text === 'string' ? text : text(error as Error));
         // An answer that can't be read is a fault of ours, not of the connection.

@@ -120,8 +120,9 @@ export class ActionDrawerService {
       this.isAnswered.set(false);
       const answer = await procedure.waitForEmployee(answer$);
       this.isAnswered.set(true);
-      if (await procedure.attempt(() => proceed(answer))) return;
-      this.notificationService.showToast('error', 'common.error');
+      const failure = await procedure.attempt(() => proceed(answer));
+      if (!failure) return;
+      this.notificationService.showToast('error', failure);
       if (this.timeBooking.mayBeBooked) continue; // the next try looks for it first, and says so
       const status = await procedure.wait(defer(() => this.employeeStatus.loadShiftData()));
       // It may have been done elsewhere.

@@ -82,8 +82,8 @@ export class ClockingProceduresService {
     const procedure = new Procedure(type, this.errorHandler);
     this.procedure.set(procedure);
     try {
-      const isDone = await procedure.attempt(() => this.take(procedure));
-      if (!isDone) this.notificationService.showToast('error', 'common.error');
+      const failure = await procedure.attempt(() => this.take(procedure));
+      if (failure) this.notificationService.showToast('error', failure);
       if (!this.destroyRef.destroyed) this.employeeStatus.loadShiftData();
     } catch {
       // It has been called off.

@@ -1,5 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler } from '@angular/core';
+import { nameFailure } from '@app/core';
 import { ModalRef } from '@app/ui';
 import {
   Observable,
@@ -61,16 +62,16 @@ export class Procedure {
     }
   }
 
-  /** Tells whether it has worked. */
-  async attempt(step: () => Promise<void>): Promise<boolean> {
+  /** Yields what to say if it has failed. */
+  async attempt(step: () => Promise<void>): Promise<string | undefined> {
     try {
       await step();
-      return true;
+      return undefined;
     } catch (error) {
       if (error instanceof CalledOffError) throw error;
       const isExpected = error instanceof HttpErrorResponse || error instanceof MissingRecordError;
       if (!isExpected) this.errorHandler.handleError(error);
-      return false;
+      return nameFailure(error);
     }
   }
 
