@@ -19,6 +19,7 @@ import {
   QuestionnaireForm,
   createForm,
   listQuestions,
+  listTypedTexts,
   readActionPlanChanges,
   readAnswerChanges,
 } from './questionnaire-form';
@@ -68,6 +69,10 @@ export class AnswerSheet {
 
   get hasUnstoredAnswers(): boolean {
     return this.editCount > this.storedEditCount;
+  }
+
+  listTypedTexts(): string[] {
+    return listTypedTexts(this.questionnaire, this.form);
   }
 
   /** The user leaves without what isn't stored. */

@@ -101,6 +101,17 @@ export function readActionPlanChanges(
   );
 }
 
+/** What was typed since the form was made, also in categories that are folded up. */
+export function listTypedTexts(questionnaire: Questionnaire, { controls }: QuestionnaireForm): string[] {
+  const changes = [
+    ...listChanges(listQuestions(questionnaire), controls.answers),
+    ...listChanges(listActionPlan(questionnaire), controls.actionPlanFields),
+  ];
+  return changes
+    .flatMap(([{ fieldType }, { answer, notes }]) => (fieldType === 'text' ? [answer, notes] : [notes]))
+    .flatMap(({ dirty, value }) => (dirty && value?.trim()) || []);
+}
+
 function listChanges(questions: QuestionnaireQuestion[], { controls }: FormRecord<AnswerControls>) {
   return questions
     .filter(({ id }) => controls[id]?.dirty)

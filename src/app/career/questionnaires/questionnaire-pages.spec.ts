@@ -2,7 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
-import { SessionService } from '@app/core';
+import { SessionService, UnsentTextsService } from '@app/core';
 import {
   chooseFiles,
   controlNamed,
@@ -283,12 +283,20 @@ describe('An appraisal', () => {
     expect(url()).toBe('/career/appraisals/8/Winter');
   });
 
-  it('never holds up a sign-out', async () => {
-    await open(APPRAISAL, item([question(1, 'text')]));
+  it('never holds up a sign-out, and gives back what was typed, also where that is folded up', async () => {
+    const texts = TestBed.inject(UnsentTextsService);
+    texts.takeLost('ana@hotel.example');
+    const stored = question(2, 'text', { answers: { trainee: { id: 20, answer: 'Beer' } } });
+    const categories = [question(1, 'text'), stored].map((one) => {
+      return { id: one.id, title: `Part ${one.id}`, enabled: true, questions: [one] };
+    });
+    const page = await open(APPRAISAL, item([], { categories }));
     await write('Question 1', 'Wine');
+    page.querySelectorAll<HTMLElement>('summary')[1].click();
+    await vi.waitFor(() => controlNamed('Question 2'));
     TestBed.inject(SessionService).renew();
     await leave();
-    expect(url()).toBe('/home');
+    expect([url(), texts.takeLost('ana@hotel.example')]).toEqual(['/home', 'Wine']);
   });
 
   it('saves to the end what has begun, whatever becomes of the page', async () => {

@@ -112,7 +112,10 @@ export class QuestionnaireComponent implements GuardedPage {
   });
 
   constructor() {
-    this.unsentTexts.watch(() => !this.isPreview() && !!this.sheet.value()?.hasUnstoredAnswers);
+    this.unsentTexts.watch(() => {
+      const sheet = this.sheet.value();
+      return !this.isPreview() && !!sheet?.hasUnstoredAnswers && sheet.listTypedTexts();
+    });
     effect(() => {
       if (this.sheet.value()?.form)
         untracked(() => this.accordions().forEach(({ hasError }) => hasError.set(false)));

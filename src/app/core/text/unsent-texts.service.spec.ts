@@ -4,7 +4,14 @@ import { SessionService } from '../auth/session.service';
 import { Drafts } from './drafts';
 import { UnsentTextsService } from './unsent-texts.service';
 
-@Component({ template: '<input value="Terrace" /><input type="date" /><textarea>Two late tables</textarea>' })
+@Component({
+  template: `
+    <input value="Terrace" />
+    <input type="date" />
+    <input readonly value="One of a list" />
+    <textarea>Two late tables</textarea>
+  `,
+})
 class ReportComponent {
   constructor() {
     inject(UnsentTextsService).watch(() => true);

@@ -8,8 +8,11 @@ import { OPERATOR_DATA } from '../device/storage.service';
 /** Before the address of whoever has typed what nobody could ask about. */
 const LOST_KEY = `${OPERATOR_DATA}lost-text `;
 
-/** The text, or only whether there is any: then it stands in the fields of whoever watches it. */
-type Reading = () => string | boolean;
+/**
+ * The text, or several. `true` says that it stands in the fields of whoever watches it, an empty list that there is
+ * something without words, such as a choice.
+ */
+type Reading = () => string | readonly string[] | boolean;
 
 /** What the user has typed and not sent. Ways out that would lose it ask first. */
 @Injectable({ providedIn: 'root' })
@@ -109,5 +112,8 @@ function keep(store: Storage, key: string, text: string): void {
 
 function readFields(element: Element | null): string[] {
   const fields = element?.querySelectorAll<HTMLInputElement | HTMLTextAreaElement>('input, textarea') ?? [];
-  return [...fields].flatMap(({ type, value }) => (type.startsWith('text') && value.trim()) || []);
+  // Drop-down lists are fields for reading only.
+  return [...fields].flatMap(
+    ({ readOnly, type, value }) => (!readOnly && type.startsWith('text') && value.trim()) || [],
+  );
 }
