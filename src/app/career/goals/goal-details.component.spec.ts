@@ -2,7 +2,7 @@ import { ApplicationRef, inputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { SearchService } from '@app/company';
-import { UnsentTextsService } from '@app/core';
+import { SessionService, UnsentTextsService } from '@app/core';
 import {
   answer,
   controlNamed,
@@ -107,6 +107,15 @@ describe('The page of a goal', () => {
     await press('Create');
     answer(`${GOAL}/categories`, objectiveReply({ title: 'Lead' }));
     expect(await texts('orvel-custom-accordion .title')).toEqual(['Lead']);
+  });
+
+  it('gives it back after the next sign-in when the session ended before there was an answer', async () => {
+    await open({ status: NOT_STARTED });
+    const texts = TestBed.inject(UnsentTextsService);
+    texts.takeLost('ana@hotel.example');
+    await addObjective('Lead');
+    TestBed.inject(SessionService).renew();
+    expect(texts.takeLost('ana@hotel.example')).toBe('Lead\n\nSix tables');
   });
 
   it('gives it back for the goal that it was typed for, also from the page of another', async () => {

@@ -13,10 +13,12 @@ export interface Change<Answer, Target = GoalDetails> {
   failure: string;
   success?: string;
   search?: Search<Answer>;
+  /** What no field shows any more. */
+  text?: string;
   /** What the answer makes of the goal, or of the part that was changed. */
   apply: (target: Target, answer: Answer) => Target;
   onSuccess?: () => void;
-  onFailure?: () => void;
+  onFailure?: (error?: unknown) => void;
 }
 
 /** The goal that a page is about. People change it there, one thing after the other. */

@@ -12,7 +12,7 @@ import {
   input,
   viewChild,
 } from '@angular/core';
-import { CaptionPipe, I18nPipe, searchList } from '@app/core';
+import { CaptionPipe, I18nPipe, SessionOverError, searchList } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { ButtonComponent, OrvelIconButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { InfoPanelComponent } from '@app/widgets/components';
@@ -29,6 +29,9 @@ import { AddEditObjectiveModalComponent } from './add-edit-objective-modal.compo
 import { AddEditTaskModalComponent } from './add-edit-task-modal.component';
 import { GoalItemData } from './goal-item-form.component';
 import { GoalItems, StoredItem, objectivesOf, tasksOf } from './goal-items';
+
+/** What becomes of a typed item that can't be sent. */
+type IfLost = Pick<Change<unknown>, 'onFailure' | 'text'>;
 
 const FORMS = { objective: AddEditObjectiveModalComponent, task: AddEditTaskModalComponent };
 
@@ -79,7 +82,7 @@ export class GoalDocumentComponent {
 
   protected add(items: GoalItems): void {
     const former = items.read(this.details());
-    this.ask(items, (item, onFailure) => {
+    this.ask(items, (item, ifLost) => {
       const { known$, find } = searchList(this.getStored(items), ({ title }) => title === item.title, former);
       // What an earlier try has stored may have been corrected in the dialog since.
       const correct = (stored?: StoredItem) =>
@@ -91,14 +94,14 @@ export class GoalDocumentComponent {
         search: { known$, find: (known) => find(known).pipe(switchMap(correct)) },
         apply: (list, added) => [...list, added],
         onSuccess: () => this.goal().weightErrors.set([]),
-        onFailure,
+        ...ifLost,
       });
     });
   }
 
   protected edit(items: GoalItems, item: StoredItem): void {
     const position = items.read(this.details()).indexOf(item);
-    const edit = (texts: GoalItem, onFailure: () => void) =>
+    const edit = (texts: GoalItem, ifLost: IfLost) =>
       this.change(items, items.update({ id: item.id, ...texts }, position), {
         failure: `goal.error.edit-${items.kind}`,
         search: {
@@ -109,7 +112,7 @@ export class GoalDocumentComponent {
         },
         apply: (list, changed) => list.map((other) => (other.id === changed.id ? changed : other)),
         onSuccess: () => this.goal().weightErrors.set([]),
-        onFailure,
+        ...ifLost,
       });
     this.ask(items, edit, item);
   }
@@ -164,11 +167,7 @@ export class GoalDocumentComponent {
   }
 
   /** After a failure the dialog opens again with what was typed, also when the page shows another goal by then. */
-  private ask(
-    items: GoalItems,
-    send: (typed: GoalItem, onFailure: () => void) => void,
-    item?: StoredItem,
-  ): void {
+  private ask(items: GoalItems, send: (typed: GoalItem, ifLost: IfLost) => void, item?: StoredItem): void {
     // The keyboard reaches the page also while it waits, and what is typed then could not be sent.
     if (this.goal().isChanging()) return;
     const { weightingEnabled } = this.details();
@@ -176,8 +175,15 @@ export class GoalDocumentComponent {
     const open = (typed?: GoalItem) => {
       const data: GoalItemData = { existingTitles, weightingEnabled, item, typed };
       this.modalService.open<GoalItem>(FORMS[items.kind], data).afterClosed$.subscribe(({ data: texts }) => {
-        if (texts) send(texts, () => open(texts));
-        else if (typed) this.goal().reload(); // it may have been stored all the same
+        if (texts) {
+          const text = `${texts.title}\n\n${texts.description}`;
+          const onFailure = (error: unknown) => {
+            if (!(error instanceof SessionOverError)) return open(texts);
+            // A dialog would be too late to keep it.
+            void this.modalService.handBack({ title: 'common.not-sent-yet', text });
+          };
+          send(texts, { text, onFailure });
+        } else if (typed) this.goal().reload(); // it may have been stored all the same
       });
     };
     open();
