@@ -53,6 +53,17 @@ it('lets only those sign who have opened the file', async () => {
   expect(toasts().at(-1)).toBe('success: common.sign-off-success');
 });
 
+it('says that a notice is signed although the answer got lost', async () => {
+  const { page, settle, texts } = await openNotice({ status: 'Read' });
+  controlNamed('Sign Off', page()).click();
+  await vi.waitFor(() => controlNamed('Sign Off', document.querySelector('orvel-master-modal')!).click());
+  refuse('/v1/lxp/noticeboard/7/signoff', 0);
+  await settle();
+  answer('/v1/lxp/noticeboard/7', noticeReply({ signoff_required: false }));
+  expect(await texts('article .buttons')).toEqual(['Download']);
+  expect(toasts()).toEqual(['success: common.sign-off-success']);
+});
+
 it('leaves a notice unread when the browser refuses to open its file', async () => {
   const { canSign, openWindow, page } = await openNotice();
   openWindow.mockReturnValue(null);

@@ -17,7 +17,7 @@ import { OrvelModalService } from '@app/ui';
 import { ButtonComponent, OrvelIconComponent, VeilComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { MarkupComponent, SubtileTypeComponent } from '@app/widgets/components';
-import { firstValueFrom, tap } from 'rxjs';
+import { firstValueFrom, map, tap } from 'rxjs';
 import { decodeTitle } from './decode-title';
 import { NoticeboardItem } from './noticeboard.models';
 import { NoticeboardService } from './noticeboard.service';
@@ -102,10 +102,16 @@ export class TileNoticeBoardDetailComponent {
   }
 
   private signOff(id: number): void {
-    this.signing.send(this.noticeboardService.signOff(id), {
+    this.signing.send<unknown>(this.noticeboardService.signOff(id), {
       about: id,
       success: 'common.sign-off-success',
       failure: 'common.sign-off-error',
+      search: {
+        find: () =>
+          this.noticeboardService
+            .getNoticeboardById(id)
+            .pipe(map(({ signoffRequired }) => !signoffRequired || undefined)),
+      },
       onSuccess: () => this.change(id, { signoffRequired: false }),
       onFailure: (error) =>
         this.loggingService.logError(`HTTP Error Sign Off(${id}): ${(error as Error).message}`, ''),
