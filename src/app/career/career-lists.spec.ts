@@ -60,6 +60,12 @@ describe('The lists of the career', () => {
     expect(await texts()).toEqual(['Reviewed and completed Competences', 'Wine', 'Ale']);
   });
 
+  it.each(['appraisals', 'competences'])('say so when there are no %s', async (list) => {
+    const texts = await open(`/career/${list}`);
+    answer(list, []);
+    expect(await texts()).toEqual(['Nothing assigned yet']);
+  });
+
   it('tell an empty list from one that has not come, in the words of the operator', async () => {
     TestBed.inject(I18nService).overwriteTranslation('menu.career.workbooks', 'Logbooks');
     const texts = await open('/career/workbooks');

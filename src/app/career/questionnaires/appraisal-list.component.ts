@@ -4,7 +4,7 @@ import { CompletionGroupsComponent } from '@app/learning/components';
 import { Tile } from '@app/tiles';
 import { CareerSection } from '@app/ui';
 import { Loaded } from '@app/widgets';
-import { PageComponent } from '@app/widgets/components';
+import { EmptyStateComponent, PageComponent } from '@app/widgets/components';
 import { map } from 'rxjs';
 import { CareerHeaderComponent } from '../career-header.component';
 import { AppraisalsService } from './appraisals.service';
@@ -12,11 +12,14 @@ import { AppraisalsService } from './appraisals.service';
 /** The user's appraisals: those to come by their day, and those that have been. */
 @Component({
   selector: 'orvel-appraisal-list',
-  imports: [CareerHeaderComponent, CompletionGroupsComponent, I18nPipe, PageComponent],
+  imports: [CareerHeaderComponent, CompletionGroupsComponent, EmptyStateComponent, I18nPipe, PageComponent],
   template: `
     @let name = 'menu.career.appraisals' | i18n;
     <orvel-page>
       <orvel-career-header ngProjectAs="orvel-view-header" [section]="section" />
+      @if (appraisals.isEmpty()) {
+        <orvel-empty-state title="common.nothing-assigned" subtitle="common.nothing-assigned.check-back" />
+      }
       <orvel-completion-groups
         [list]="appraisals"
         [openHeading]="'appraisals.uncompleted.title' | i18n: { appraisals: name }"
