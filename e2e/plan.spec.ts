@@ -44,11 +44,15 @@ test.describe('on a phone', () => {
 
     await page.getByRole('tab', { name: 'Assigned' }).press('Enter');
     await expect(page.getByRole('heading', { name: 'Upcoming' })).toBeHidden();
-    await page.getByRole('button', { name: /Rooftop bar 18:00 - 23:30/ }).scrollIntoViewIfNeeded();
+    await expect(page.getByRole('button', { name: /Rooftop bar 18:00 - 23:30/ })).toBeVisible();
+    await page.setViewportSize({ width: 360, height: 4000 }); // with all shifts in view, too many for the dialog
     expect(await findBarriers(page)).toEqual([]);
+    await page.setViewportSize({ width: 360, height: 740 });
     await page.getByRole('tab', { name: 'Requests' }).press('Enter');
     const question = page.getByRole('dialog', { name: 'Shift confirmation notice' });
     await expect(question).toBeVisible();
+    const isCut = (entry: Element) => entry.scrollHeight > entry.clientHeight;
+    expect(await question.getByRole('listitem').last().evaluate(isCut)).toBe(false);
     expect(await findBarriers(page)).toEqual([]);
     await question.getByRole('button', { name: 'Confirm' }).press('Enter');
     await expect.poll(() => platform.calls(SHIFT_READING)).toHaveLength(1);
