@@ -143,6 +143,15 @@ describe('ScheduleComponent', () => {
     expect(page.querySelector('[role=tab][aria-selected=true]')?.textContent.trim()).toBe('Day');
   });
 
+  it('shows what has changed to whoever comes back after a while', async () => {
+    const { fixture } = await open();
+    document.dispatchEvent(new Event('visibilitychange'));
+    vi.setSystemTime(new Date('2026-10-12T12:00'));
+    document.dispatchEvent(new Event('visibilitychange'));
+    await fixture.whenStable();
+    TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith('/ShiftStaff/Shifts'));
+  });
+
   it('returns to the day that was picked in the calendar before', async () => {
     const { days } = await open();
     await press('Day');

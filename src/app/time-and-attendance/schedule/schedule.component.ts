@@ -23,6 +23,7 @@ import {
   isSameDay,
   readDate,
   weekDays,
+  whenOutdated,
 } from '@app/core';
 import { CalendarDateService, CalendarViewType } from '@app/learning';
 import { CompanyService } from '@app/surveys';
@@ -152,12 +153,11 @@ export class ScheduleComponent {
     toObservable(this.today)
       .pipe(pairwise(), takeUntilDestroyed())
       .subscribe(([yesterday, today]) => {
-        if (isSameDay(this.currentDate(), yesterday)) {
-          this.firstDay.set(today);
-          this.onStepperToday();
-        }
-        this.parts.reload();
+        if (!isSameDay(this.currentDate(), yesterday)) return;
+        this.firstDay.set(today);
+        this.onStepperToday();
       });
+    whenOutdated().subscribe(() => this.parts.reload());
     this.calendarDateService.selectedViewType$
       .pipe(takeUntilDestroyed())
       .subscribe((viewType) => this.setActiveTab(viewType));
