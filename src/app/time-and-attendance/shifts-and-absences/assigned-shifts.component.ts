@@ -8,6 +8,7 @@ import {
   input,
   linkedSignal,
   output,
+  signal,
   viewChildren,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
@@ -69,7 +70,7 @@ export class AssignedShiftsComponent {
   });
   private readonly currentPosition = computed(() => findCurrentWeek(this.weeks(), this.today()));
   /** How far from the current week they are drawn. All at once, they would hold up the page. */
-  private readonly reach = linkedSignal({ source: this.weeks, computation: () => 0 });
+  private readonly reach = signal(0);
   private readonly weekElements = viewChildren<ElementRef<HTMLElement>>('week');
   private readonly hasBeenShown = linkedSignal<boolean, boolean>({
     source: this.isShown,

@@ -208,11 +208,15 @@ describe('ShiftsAndAbsencesComponent', () => {
     }
   });
 
-  it('has an accepted shift in the plan at once', async () => {
-    const { answerAll } = await open('/plan?tab=shift-finder');
+  it('has an accepted shift in the plan at once, and leaves the others as they are', async () => {
+    const { answerAll, entries, page, replies } = await open();
+    const entry = page.querySelector('orvel-assigned-shifts li')!;
+    replies.Shifts = [{ BusinessDate: dayFromToday(1), Shifts: [SHIFT, { ...SHIFT, Id: 42 }] }];
     TestBed.inject(ShiftProposalDrawerService).onAcceptAction();
     const calls = await answerAll();
     expect(calls.sort()).toEqual(['NextShift', 'ShiftProposalByEmployeeId', 'Shifts']);
+    expect(entries()).toHaveLength(2);
+    expect(entry.isConnected).toBe(true);
   });
 
   it.each([
