@@ -79,12 +79,15 @@ export class RequestsService {
 
   /** Deletes an entry, or marks it as viewed. */
   change(entry: CalendarTile, change$: Observable<unknown>, failure: string): void {
+    const isAsBefore = (other: CalendarTile) => keyOf(other) === keyOf(entry) && other.state === entry.state;
+    const find = () => this.getPreferences().pipe(map((entries) => !entries.some(isAsBefore) || undefined));
     this.changing.send(change$, {
       about: keyOf(entry),
       success: 'common.success.action-successful',
       failure,
+      search: { find },
       onSuccess: () => this.preferences.reload(),
-      onFailure: () => this.preferences.reload(), // perhaps only the answer got lost
+      onFailure: () => this.preferences.reload(), // perhaps it has been changed elsewhere
     });
   }
 

@@ -316,20 +316,28 @@ describe('ShiftsAndAbsencesComponent', () => {
       expect(controlNamed<HTMLInputElement>('Reason').value).toBe('The last train leaves at ten');
     });
 
-    it('are deleted after a question, and the list is loaded again', async () => {
-      const { answerAll, page, press, replies, server, settle, entries } = await open('/plan?tab=requests');
-      page.querySelector<HTMLElement>('orvel-requests .holidays')!.click();
-      await settle();
-      await press('Delete');
-      await press('Cancel');
-      server.expectNone({ method: 'DELETE' });
-      await press('Delete');
-      await press('Yes, delete');
-      server.expectOne(({ method, params }) => method === 'DELETE' && params.get('id') === '7').flush({});
-      replies.PreferencesData = {};
-      await answerAll();
-      expect(entries()).toHaveLength(1);
-    });
+    it.each(['arrives', 'gets lost'])(
+      'are deleted after a question, also when the answer %s',
+      async (fate) => {
+        const { answerAll, page, press, replies, server, settle, entries } = await open('/plan?tab=requests');
+        page.querySelector<HTMLElement>('orvel-requests .holidays')!.click();
+        await settle();
+        await press('Delete');
+        await press('Cancel');
+        server.expectNone({ method: 'DELETE' });
+        await press('Delete');
+        await press('Yes, delete');
+        const call = server.expectOne(
+          ({ method, params }) => method === 'DELETE' && params.get('id') === '7',
+        );
+        replies.PreferencesData = {};
+        if (fate === 'arrives') call.flush({});
+        else call.error(new ProgressEvent('error'));
+        await answerAll();
+        expect(entries()).toHaveLength(1);
+        expect(toasts()).toEqual(['common.success.action-successful']);
+      },
+    );
 
     it('are those for shifts alone where there is no holiday period', async () => {
       const { entries, page, settle } = await open('/plan?tab=requests', {
