@@ -135,7 +135,11 @@ describe('ShiftsAndAbsencesComponent', () => {
   it.each([
     {
       failing: 'all but the plan',
-      changes: Object.fromEntries(Object.keys(REPLIES).map((name) => [name, name === 'Shifts' ? [] : null])),
+      changes: {
+        ...Object.fromEntries(Object.keys(REPLIES).map((name) => [name, null])),
+        Shifts: [],
+        UserData: REPLIES.UserData, // without it the product is off
+      },
       text: 'Unable to load holiday data',
       failures: 1,
     },
@@ -291,7 +295,9 @@ describe('ShiftsAndAbsencesComponent', () => {
 
   describe('requests', () => {
     it('are sent once, and keep what was typed after a failure', async () => {
-      const { answerAll, page, press, server, settle } = await open('/plan?tab=requests');
+      const { answerAll, page, press, server, settle } = await open('/plan?tab=requests', {
+        EmployeeStatusWithoutUnit: null,
+      });
       page.querySelector<HTMLElement>('orvel-requests .preference-shift')!.click();
       await settle();
       await press('Edit');

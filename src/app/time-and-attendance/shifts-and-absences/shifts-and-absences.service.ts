@@ -1,4 +1,5 @@
 import { Injectable, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nService, compareDates } from '@app/core';
 import { Loaded } from '@app/widgets';
 import { EMPTY, NEVER, Observable, filter, of, skip } from 'rxjs';
@@ -28,7 +29,9 @@ export class ShiftsAndAbsencesService {
 
   private readonly actions = new Loaded(() => this.shiftsService.getActionsByEmployee());
   readonly employeeData = new Loaded(() => this.kivStaffService.getEmployeeStatusWithoutUnit());
-  readonly employeeId = computed(() => this.employeeData.value()?.id);
+  private readonly userData = toSignal(this.kivStaffService.kivUserData$);
+  /** Requests need it also when the work status can't be had. */
+  readonly employeeId = computed(() => this.employeeData.value()?.id ?? this.userData()?.id);
   readonly periods = new Loaded(() => this.kivStaffService.getHolidaysPeriods());
   readonly hasFailed = computed(() => this.actions.hasFailed() || this.periods.hasFailed());
 
