@@ -48,6 +48,18 @@ test('asks before a sign-out loses what was typed, and gives it back in other ta
   await expect(otherTab.getByRole('dialog')).toContainText('More chairs on the terrace');
 });
 
+test('signs out without a connection, too, and stays in the app', async ({ context, page }) => {
+  await signIn(page);
+  await page.getByRole('button', { name: MARCO }).click();
+  await page.waitForLoadState('networkidle');
+  await context.setOffline(true);
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await expect(page.getByRole('textbox', { name: 'Password' })).toBeVisible();
+  await context.setOffline(false);
+  await submitPassword(page, LUCIA);
+  await expectSignedIn(page);
+});
+
 test('renews a token that has run out once, unseen', async ({ page, platform }) => {
   await signIn(page, MARCO);
   // The requests for the user leave before there is a new token.

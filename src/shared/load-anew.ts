@@ -15,3 +15,11 @@ export async function loadAnew(address?: string): Promise<boolean> {
   else location.reload();
   return true;
 }
+
+const PAUSE_MS = 2000;
+
+/** For a page that must not go on as it is. Never completes: it waits for a connection, then a new page takes its place. */
+export async function loadAnewAtLast(address?: string): Promise<never> {
+  while (!(await loadAnew(address))) await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+  return new Promise(() => undefined);
+}

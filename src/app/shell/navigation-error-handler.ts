@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { NavigationError, RedirectCommand, Router } from '@angular/router';
 import { AuthConstants, NotificationService } from '@app/core';
-import { loadAnew } from '@shared/load-anew';
+import { loadAnew, loadAnewAtLast } from '@shared/load-anew';
 import { showStartFailure } from './page-loader';
 
 /** The router's code for an address without a route. */
@@ -13,7 +13,8 @@ let hasMissedPage = false;
 /**
  * An old or mistyped address opens the start page, unless there is a page to stay on.
  * Whoever stays because a page could not be fetched is told: a tap without an effect looks like a broken app. The next
- * time the page is opened by loading its address, and the login page at once: the former user's page must not stay.
+ * time the page is opened by loading its address, and the login page as soon as possible: the former user's page must
+ * not stay.
  */
 export function handleNavigationError({ error, url }: NavigationError): RedirectCommand | undefined {
   const router = inject(Router);
@@ -28,5 +29,7 @@ export async function openAtLast(url: string, notificationService: NotificationS
   const isLoginPage = url.startsWith(`/${AuthConstants.LoginPath}`);
   const hasOpened = (hasMissedPage || isLoginPage) && (await loadAnew(url));
   hasMissedPage = true;
-  if (!hasOpened) notificationService.showToast('error', 'common.error');
+  if (hasOpened) return;
+  notificationService.showToast('error', 'common.error');
+  if (isLoginPage) await loadAnewAtLast(url);
 }

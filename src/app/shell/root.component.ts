@@ -45,6 +45,7 @@ import {
   isOnCallbackPage,
   pause,
 } from '@app/core';
+import { loadAnew } from '@shared/load-anew';
 import { loadIconSet } from '@app/ui';
 import { ButtonComponent, TryAgainComponent } from '@app/ui/components';
 import { ToastComponent } from '@app/widgets/toasts/toast.component';
@@ -172,12 +173,12 @@ export class RootComponent {
     this.reveal();
   }
 
-  /** Loads the page anew, unless a provider's page follows. */
+  /** Loads the page anew, unless a provider's page follows. Without a connection the login page opens here. */
   protected async logout(reloads: boolean): Promise<void> {
     if (!(await firstValueFrom(this.unsentTexts.canLeave()))) return;
     const method = this.authService.getAuthenticationMethod();
     await this.unsentTexts.giveUp(() => this.logoutService.logout());
-    if (reloads && method !== AuthMethod.Oauth2) location.assign(`/${AuthConstants.LoginPath}`);
+    if (reloads && method !== AuthMethod.Oauth2) await loadAnew(`/${AuthConstants.LoginPath}`);
   }
 
   private reveal(): void {

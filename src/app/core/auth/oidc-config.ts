@@ -1,3 +1,4 @@
+import { loadAnewAtLast } from '@shared/load-anew';
 import { openInWebView } from '../device/in-app-browser';
 import { hasPhoneShell } from '../device/phone-shell';
 import { environment } from '../settings/environment';
@@ -57,7 +58,7 @@ async function openInAppBrowser(uri: string): Promise<void> {
   });
   const closing = await InAppBrowser.addListener('browserClosed', () => {
     stopListening();
-    if (uri.includes('connect/endsession')) location.reload();
+    if (uri.includes('connect/endsession')) void loadAnewAtLast();
     else stay();
   });
   const stopListening = () => void Promise.all([arrival.remove(), closing.remove()]);

@@ -3,6 +3,7 @@ import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { Device } from '@capacitor/device';
 import OneSignal, { LogLevel } from '@onesignal/capacitor-plugin';
+import { loadAnewAtLast } from '@shared/load-anew';
 import { catchError, filter, firstValueFrom, map, of } from 'rxjs';
 import { AuthMethod } from '../auth/auth.models';
 import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
@@ -145,7 +146,7 @@ export class PhonePushService {
         return; // the user has been told
       }
       // The provider could not be reached. The assistant knows one operator for as long as the page stands.
-      if (leavesPage) return this.document.defaultView?.location.reload();
+      if (leavesPage) return loadAnewAtLast();
     }
     await this.unsentTexts.giveUp(() => this.notificationTypeHandler(payload));
   }

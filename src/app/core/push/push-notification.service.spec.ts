@@ -169,10 +169,9 @@ describe('PushNotificationService', () => {
     await push.initialize(USER);
     TestBed.inject(AuthService).authMethod = AuthMethod.Oauth2;
     vi.spyOn(TestBed.inject(OperatorSwitchService), 'switchOperator').mockResolvedValue();
-    const reload = vi.fn();
-    vi.spyOn(document, 'defaultView', 'get').mockReturnValue({ location: { reload } } as never);
+    const ask = vi.spyOn(window, 'fetch').mockReturnValue(new Promise(() => undefined));
     tap({ link_type: 8, operator_id: 8 });
-    await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce());
+    await vi.waitFor(() => expect(ask).toHaveBeenCalledWith(location.href, expect.anything()));
     expect(sessionStorage.getItem('interrupted-notification')).toContain('8');
   });
 

@@ -1,4 +1,5 @@
 import { EnvironmentInjector, ErrorHandler, Injectable, InjectionToken, inject } from '@angular/core';
+import { loadAnewAtLast } from '@shared/load-anew';
 import {
   BehaviorSubject,
   EMPTY,
@@ -110,7 +111,7 @@ export class OidcAuthService extends AbstractAuthenticationService {
     const client = await this.getClient();
     // The assistant knows one user for as long as the page stands, and the next one may be here already.
     const end$ = from(client.end(tokens)).pipe(timeout(SIGN_OUT_TIMEOUT_MS));
-    await firstValueFrom(end$).catch(() => location.assign(`/${AuthConstants.LoginPath}`));
+    await firstValueFrom(end$).catch(() => loadAnewAtLast(`/${AuthConstants.LoginPath}`));
   }
 
   /** Signs this tab out at once, without telling the provider. */

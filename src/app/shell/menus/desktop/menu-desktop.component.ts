@@ -3,7 +3,6 @@ import {
   CUSTOM_ELEMENTS_SCHEMA,
   ChangeDetectionStrategy,
   Component,
-  DOCUMENT,
   ElementRef,
   inject,
   input,
@@ -16,6 +15,7 @@ import { EnabledMenuItemsPipe, I18nPipe, NavigationLink, UnsentTextsService, Use
 import { ResourceManagementService } from '@app/learning';
 import { OrvelModalService } from '@app/ui';
 import { OrvelIconComponent } from '@app/ui/components';
+import { loadAnew } from '@shared/load-anew';
 import { focusPage } from '../../focus-page';
 import { opensOutside } from '../opens-outside';
 import { ProductSwitcherComponent } from '../product-switcher/product-switcher.component';
@@ -52,7 +52,6 @@ import { MenuProfileComponent } from './menu-profile.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MenuDesktopComponent {
-  private readonly document = inject(DOCUMENT);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly modalService = inject(OrvelModalService);
   private readonly resourceManagementService = inject(ResourceManagementService);
@@ -109,9 +108,9 @@ export class MenuDesktopComponent {
       .pipe(filter(Boolean))
       .subscribe(() => {
         // The browser would ask once more, and does so at once.
-        void this.unsentTexts.giveUp(() => {
-          this.document.location.assign('/');
-          return new Promise(() => undefined);
+        void this.unsentTexts.giveUp(async () => {
+          if (await loadAnew('/')) await new Promise(() => undefined);
+          await this.router.navigateByUrl('/');
         });
       });
   }

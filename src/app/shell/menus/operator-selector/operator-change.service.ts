@@ -1,13 +1,13 @@
-import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { InitializationService, Operator, OperatorSwitchService, SettingsService } from '@app/core';
 import { OrvelModalService } from '@app/ui';
+import { loadAnewAtLast } from '@shared/load-anew';
 import { firstValueFrom } from 'rxjs';
 
 /** What the menus do with the operator that the user has picked. */
 @Injectable({ providedIn: 'root' })
 export class OperatorChangeService {
   private readonly initializationService = inject(InitializationService);
-  private readonly location = inject(DOCUMENT).location;
   private readonly modalService = inject(OrvelModalService);
   private readonly operatorSwitchService = inject(OperatorSwitchService);
   private readonly settingsService = inject(SettingsService);
@@ -27,7 +27,6 @@ export class OperatorChangeService {
       return this.settingsService.handleErrorNotify(error, 'common.error');
     }
     await this.initializationService.handleInitNavigationPage().catch(() => undefined);
-    this.location.reload();
-    return new Promise(() => undefined); // whatever covers the page stays until the new one is there
+    return loadAnewAtLast(); // whatever covers the page stays until the new one is there
   }
 }
