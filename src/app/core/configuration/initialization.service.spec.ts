@@ -245,6 +245,12 @@ describe('InitializationService', () => {
       expect(settings.products).toEqual(operatorProducts());
       expect(await settings.getStorageProductsConfigurations()).toBeNull();
     });
+
+    it('stays with the product when only a later load gets no staff record', async () => {
+      await start();
+      for (staffRecord of [{ legalWarning: true }, null]) await answer(service.loadConfiguration(), products);
+      expect(settings.products?.kivEnabled).toBe(true);
+    });
   });
 
   describe('after a failure', () => {

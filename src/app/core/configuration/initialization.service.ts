@@ -244,7 +244,7 @@ export class InitializationService {
   ): Promise<ProductsConfiguration> {
     const { clientConfigurationService: client } = this;
     const userData = await ask(this.kivStaffService.getUserData());
-    if (!userData) return client.standIn({ ...products, kivEnabled: false });
+    if (!userData) return client.standIn({ ...products, kivEnabled: !!former?.kivEnabled });
     if (userData.legalWarning) return products;
     if (localStorage.getItem(LocalKey.HasDeclinedLegalNotice)) return client.standIn(NO_PRODUCTS);
 
