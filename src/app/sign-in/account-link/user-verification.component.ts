@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
@@ -37,9 +38,10 @@ export class UserVerificationComponent {
           this.loading.set(false);
           void this.router.navigateByUrl(NavigationLinks.Login.link);
         },
-        error: () => {
+        error: ({ status }: HttpErrorResponse) => {
           this.loading.set(false);
-          this.showError('user-verification.verification.error');
+          // No manager can help with a dead spot.
+          this.showError(status === 0 ? 'error.no-connection-title' : 'user-verification.verification.error');
         },
       });
   }
