@@ -11,6 +11,8 @@ export enum CompanySearchType {
 export class DirectorySearch {
   readonly type = signal(CompanySearchType.Colleague);
   readonly term = signal('');
+  /** The tab that the address named when the directory was left. It may be another one: the tab bar leaves that alone. */
+  addressedTab?: string;
 
   constructor() {
     inject(SessionService).ended$.subscribe(() => this.clear());
@@ -19,5 +21,6 @@ export class DirectorySearch {
   clear(): void {
     this.type.set(CompanySearchType.Colleague);
     this.term.set('');
+    this.addressedTab = undefined;
   }
 }

@@ -89,6 +89,18 @@ describe('CompanyComponent', () => {
     expect([...fields].map(({ value }) => value)).toEqual(searched);
   });
 
+  it.each([
+    { way: 'back', info: GOING_BACK, tabs: 'Surveys [My Colleagues]' },
+    { way: 'by the menu', info: undefined, tabs: '[Surveys] My Colleagues' },
+  ])('shows "$tabs" to whoever returns $way from a colleague', async ({ info, tabs }) => {
+    const { harness, page, router } = await open('/company/questions', 'surveys');
+    await press('My Colleagues', page);
+    await router.navigateByUrl('/home');
+    await router.navigateByUrl('/company/questions', { info });
+    await harness.fixture.whenStable();
+    expect(tabsOf(harness.routeNativeElement!)).toBe(tabs);
+  });
+
   it('tells a failure from no surveys, and asks again after one was answered', async () => {
     const { harness, page } = await open('/company/questions', 'surveys');
     refuse(SURVEYS);

@@ -1,6 +1,7 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  DestroyRef,
   ElementRef,
   computed,
   effect,
@@ -54,6 +55,7 @@ import { CompanyTab } from './company-tab';
 })
 export class CompanyComponent implements GuardedPage {
   private readonly companyService = inject(CompanyService);
+  private readonly directorySearch = inject(DirectorySearch);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly modalService = inject(OrvelModalService);
   private readonly router = inject(Router);
@@ -75,7 +77,11 @@ export class CompanyComponent implements GuardedPage {
     .map(({ key, label }) => ({ key, label, active: false }));
 
   private readonly addressedTab = computed(() => this.tab() ?? CompanyTab.colleagues);
-  private readonly activeTab = linkedSignal(this.addressedTab);
+  private readonly activeTab = linkedSignal<string, string>({
+    source: this.addressedTab,
+    computation: (tab, former) =>
+      !former && tab === this.directorySearch.addressedTab ? CompanyTab.colleagues : tab,
+  });
   protected readonly tabs = computed(() => this.tabsService.setActiveTab(this.activeTab(), this.offeredTabs));
   /** The address may name a tab that the operator has switched off. */
   protected readonly shownTab = computed(
@@ -87,7 +93,11 @@ export class CompanyComponent implements GuardedPage {
   private question?: ModalRef<unknown, boolean>;
 
   constructor() {
-    if (!isGoingBack(this.router)) inject(DirectorySearch).clear();
+    if (!isGoingBack(this.router)) this.directorySearch.clear();
+    inject(DestroyRef).onDestroy(() => {
+      const isInDirectory = this.activeTab() === (CompanyTab.colleagues as string);
+      this.directorySearch.addressedTab = isInDirectory ? this.addressedTab() : undefined;
+    });
     this.unsentTexts.watch(() => !!this.getFilledForm());
     inject(EventNotifierService)
       .on(AppEventType.SurveyCompleted)
@@ -105,6 +115,7 @@ export class CompanyComponent implements GuardedPage {
     this.router.events
       .pipe(
         filter((event) => event instanceof NavigationEnd || event instanceof NavigationSkipped),
+        filter(() => !isGoingBack(this.router)),
         map(() => this.router.currentNavigation()),
         filter((navigation) => navigation?.trigger === 'imperative' && !navigation.extras.replaceUrl),
         takeUntilDestroyed(),
