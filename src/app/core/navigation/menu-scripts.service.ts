@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { EMPTY, Observable, combineLatest, filter, first, from, mergeMap, switchMap, takeUntil } from 'rxjs';
-import { AuthConstants } from '../auth/auth.models';
 import { pause, whenIdle } from '../device/when-idle';
 import { EnabledMenuItemsPipe } from './enabled-menu-items.pipe';
 import { MenuService } from './menu.service';
@@ -35,8 +34,7 @@ export class MenuScriptsService {
           const links = findPages(items);
           return [...links, ...links.map((page) => `${page}#next`)];
         });
-        // An update may have brought another login page, and people sign out without a connection, too.
-        return new Set([...pages, `/${AuthConstants.LoginPath}`].flatMap(findPageScripts));
+        return new Set(pages.flatMap(findPageScripts));
       }),
       mergeMap(fetchScript, REQUESTS_AT_ONCE),
       takeUntil(this.router.events.pipe(filter((event) => event instanceof NavigationStart))),
