@@ -8,6 +8,7 @@ import {
   SecondTapService,
   SessionService,
   UnsentTextsService,
+  painted,
   typedTextGuard,
 } from '@app/core';
 import { controlNamed, provideTexts, tap } from '@app/core/testing';
@@ -181,6 +182,7 @@ describe('OrvelModalService', () => {
     opener.focus();
     const dialogs = new Map<string, ModalRef>();
     for (const name of [...order].sort()) dialogs.set(name, await open(name));
+    await painted();
     for (const name of order) {
       expect(opener.hasAttribute('inert')).toBe(true);
       dialogs.get(name)?.closeRef();

@@ -1,5 +1,6 @@
 import { createBlockScrollStrategy } from '@angular/cdk/overlay';
 import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
+import { painted } from '@app/core';
 
 interface Cover {
   drawer: Element | null;
@@ -20,16 +21,23 @@ export class PageCoverService {
   /** For a dialog that is about to open, or a drawer of the page. Returns what to call when it is gone. */
   coverPage(drawer: Element | null = null): () => void {
     const { activeElement, body } = this.document;
-    const cover = { drawer, covered: findCovered(body, drawer), opener: activeElement as HTMLElement | null };
-    for (const element of cover.covered) element.toggleAttribute('inert', true);
+    const below = this.covers.flatMap(({ covered }) => covered);
+    const covered = findCovered(body, drawer, below);
+    const cover = { drawer, covered, opener: activeElement as HTMLElement | null };
     this.covers.push(cover);
-    this.scrolling.enable();
+    // The browser goes through the whole page for this: what covers it comes first.
+    void painted().then(() => this.covers.includes(cover) && this.takeOutOfReach(cover));
     return () => this.remove(cover);
   }
 
   /** Whether what covers the page stays open over the next one: the drawers of a page go with it. */
   isUnderPanel(): boolean {
     return this.covers.some(({ drawer }) => drawer && !drawer.closest('main'));
+  }
+
+  private takeOutOfReach({ covered }: Cover): void {
+    this.scrolling.enable();
+    for (const element of covered) element.toggleAttribute('inert', true);
   }
 
   private remove(cover: Cover): void {
@@ -49,11 +57,11 @@ export class PageCoverService {
 }
 
 /** A drawer lies below all overlays, a dialog above those that are there already. */
-function findCovered(parent: Element, drawer: Element | null): Element[] {
+function findCovered(parent: Element, drawer: Element | null, below: Element[]): Element[] {
   const liesAbove = drawer ? 'orvel-toast, .cdk-overlay-container' : 'orvel-toast';
   const holdsOthers = (child: Element) =>
     child.matches('.cdk-overlay-container, :has(orvel-toast)') || child.contains(drawer);
   return [...parent.children]
-    .filter((child) => child !== drawer && !child.matches(`${liesAbove}, [inert]`))
-    .flatMap((child) => (holdsOthers(child) ? findCovered(child, drawer) : [child]));
+    .filter((child) => child !== drawer && !below.includes(child) && !child.matches(`${liesAbove}, [inert]`))
+    .flatMap((child) => (holdsOthers(child) ? findCovered(child, drawer, below) : [child]));
 }
