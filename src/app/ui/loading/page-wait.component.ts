@@ -1,5 +1,9 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { debounce, timer } from 'rxjs';
 import { OrvelSpinnerComponent } from './orvel-spinner.component';
+
+const QUICK_MS = 300;
 
 /** Lies over the page while a panel that the user has opened is on its way. */
 @Component({
@@ -17,16 +21,16 @@ import { OrvelSpinnerComponent } from './orvel-spinner.component';
       border-radius: var(--orvel-radius-round);
       background: var(--orvel-surface-color);
       box-shadow: var(--orvel-shadow-2);
-      animation: wait 1ms 300ms backwards; /* a quick answer needs no sign */
-    }
-
-    @keyframes wait {
-      from {
-        opacity: 0;
-      }
     }
   `,
-  host: { role: 'status' },
+  host: { role: 'status', '[hidden]': '!isLate()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class PageWaitComponent {}
+export class PageWaitComponent {
+  readonly isNeeded = input(true);
+
+  /** A quick answer needs no sign. And what moves, seen or not, would hold up the frame that answers the tap. */
+  protected readonly isLate = toSignal(
+    toObservable(this.isNeeded).pipe(debounce((isNeeded) => timer(isNeeded ? QUICK_MS : 0))),
+  );
+}
