@@ -29,6 +29,7 @@ import { MenuMoreContentItemComponent } from './menu-more-content-item.component
     }
 
     li {
+      contain: paint; /* or the browser draws all icons below anew when a section unfolds */
       border-bottom: 1px solid color-mix(in srgb, currentColor 18%, transparent);
     }
   `,
