@@ -37,14 +37,18 @@ export class UpcomingComponent {
 
   private readonly shiftData = new Loaded(() => this.kivStaffService.getNextShift());
   protected readonly shiftTile = computed(() => {
-    const [employeeStatus, nextShift] = [this.page.employeeData.value(), this.shiftData.value()];
+    const { employeeData } = this.page;
+    const nextShift = this.shiftData.value();
+    // There is one also when nobody can say whether the employee is working.
+    const isEnough = employeeData.hasFailed() && !!nextShift?.shifts.length;
+    const employeeStatus = employeeData.value() ?? (isEnough ? {} : undefined);
     if (!employeeStatus || nextShift === undefined) return undefined;
     const workingAction = this.kivStaffService.getWorkingActions();
     return this.shiftTileMapper.map({ employeeStatus, workingAction, nextShift, tileActionButton: false });
   });
   /** What the shift's tile still waits for. */
   protected readonly missingShiftData = computed(() =>
-    this.page.employeeData.value() ? this.shiftData : this.page.employeeData,
+    this.page.employeeData.value() || this.shiftData.isLoading() ? this.shiftData : this.page.employeeData,
   );
 
   protected readonly nextHoliday = new Loaded(() =>
