@@ -78,5 +78,10 @@ test.describe('on a phone', () => {
     await page.goBack();
     await expect(page.getByRole('button', { name: 'Shift Preferences' })).toBeHidden();
     await expect(page.getByRole('tab', { name: 'Requests' })).toHaveAttribute('aria-selected', 'true');
+
+    await page.getByRole('button', { name: /Do not work later than/ }).press('Enter');
+    await page.getByRole('button', { name: 'Delete' }).press('Enter');
+    await page.getByRole('button', { name: 'Yes, delete' }).press('Enter');
+    await expect(page.getByRole('heading', { name: 'Shifts & Absences' })).toBeFocused();
   });
 });

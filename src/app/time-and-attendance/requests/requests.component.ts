@@ -1,8 +1,8 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, afterRenderEffect, inject } from '@angular/core';
 import { I18nPipe, SettingsService } from '@app/core';
-import { BadgeType } from '@app/ui';
+import { BadgeType, PageTitleService } from '@app/ui';
 import { FabButtonComponent, FabComponent, OrvelIconComponent, SkeletonComponent } from '@app/ui/components';
-import { EmptyStateComponent, LoadingComponent } from '@app/widgets/components';
+import { EmptyStateComponent, MissingPartsComponent } from '@app/widgets/components';
 import { CalendarTile } from '../calendar/calendar-tile';
 import { CalendarTileComponent } from '../calendar/calendar-tile.component';
 import { HolidaysService } from '../holidays/holidays.service';
@@ -23,7 +23,7 @@ import { RequestsService } from './requests.service';
     FabButtonMenuItemComponent,
     FabComponent,
     I18nPipe,
-    LoadingComponent,
+    MissingPartsComponent,
     OrvelIconComponent,
     SkeletonComponent,
   ],
@@ -43,6 +43,14 @@ export class RequestsComponent {
   protected readonly PreferenceType = PreferenceType;
   protected readonly isShiftRequestEnabled =
     inject(SettingsService).isSettingEnabled('isShiftRequestsEnabled');
+
+  constructor() {
+    const pageTitle = inject(PageTitleService);
+    afterRenderEffect(() => {
+      this.requests.preferences();
+      void pageTitle.takeFocus(); // what had it may have been deleted
+    });
+  }
 
   protected viewSelectedPreference(tile: CalendarTile): void {
     if (!tile.acceptedState) this.requests.showDetails(tile);

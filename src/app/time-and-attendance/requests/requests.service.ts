@@ -1,10 +1,11 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
 import { MapperService, Sending, compareDates, readDate, searchList } from '@app/core';
-import { Loaded } from '@app/widgets';
-import { NEVER, Observable, defer, forkJoin, map, of } from 'rxjs';
+import { Loaded, LoadedParts } from '@app/widgets';
+import { NEVER, Observable, defer, map, of } from 'rxjs';
 import { CalendarTile } from '../calendar/calendar-tile';
 import { HolidayPreferenceTileMapper } from '../holidays/holiday-preference-tile.mapper';
 import { HolidayPreferences } from '../holidays/holiday-preferences.mapper';
+import { HolidaysFilter } from '../holidays/holidays-filter';
 import { HolidaysService } from '../holidays/holidays.service';
 import { PreferenceType } from '../kiv-staff-types';
 import { KivStaffService } from '../kiv-staff.service';
@@ -30,8 +31,24 @@ export class RequestsService {
   private readonly page = inject(ShiftsAndAbsencesService);
   private readonly shiftsService = inject(ShiftsService);
 
+  private readonly holidays = new Loaded(() => this.getHolidays());
+  private readonly shifts = new Loaded(() => this.getShifts());
+  private readonly answeredHolidays = new Loaded(() => this.getAnsweredHolidays());
+  private readonly lists = [this.holidays, this.shifts, this.answeredHolidays];
   /** Without a holiday period there are only the requests for shifts. */
-  readonly preferences = new Loaded(() => this.getPreferences());
+  readonly parts = new LoadedParts([
+    { name: 'kiv-staff.holidays', answer: this.page.periods },
+    { name: 'kiv-staff.holiday-preferences', answer: this.holidays },
+    { name: 'kiv-staff.shift-preferences', answer: this.shifts },
+    { name: 'kiv-staff.holidays', answer: this.answeredHolidays },
+  ]);
+  readonly preferences = computed(() =>
+    this.parts.isLoading()
+      ? []
+      : this.lists
+          .flatMap((list) => list.value() ?? [])
+          .sort((first, second) => compareDates(readDate(first.businessDate), readDate(second.businessDate))),
+  );
 
   readonly selectedShift = signal<CalendarTile | undefined>(undefined);
   readonly openedDrawer = signal<'details' | PreferenceType | null>(null);
@@ -61,54 +78,61 @@ export class RequestsService {
 
   /** Sends what stands in the form that is open. */
   save(request$: Observable<unknown>, texts: Texts, isSame: (entry: CalendarTile) => boolean): void {
+    const isHoliday = this.openedDrawer() === PreferenceType.HOLIDAY;
+    const former = (isHoliday ? this.holidays : this.shifts).value();
+    const list$ = defer(() => (isHoliday ? this.getHolidays() : this.getShifts()));
     this.saving.send<unknown>(request$, {
       ...texts,
-      search: searchList(
-        defer(() => this.getPreferences()),
-        isSame,
-        this.preferences.value(),
-        keyOf,
-      ),
+      search: searchList(list$, isSame, former, keyOf),
       onSuccess: () => {
         this.openedDrawer.set(null);
-        this.preferences.reload();
+        this.reload();
       },
-      onFailure: () => this.preferences.reload(),
+      onFailure: () => this.reload(),
     });
   }
 
   /** Deletes an entry, or marks it as viewed. */
   change(entry: CalendarTile, change$: Observable<unknown>, failure: string): void {
     const isAsBefore = (other: CalendarTile) => keyOf(other) === keyOf(entry) && other.state === entry.state;
-    const find = () => this.getPreferences().pipe(map((entries) => !entries.some(isAsBefore) || undefined));
+    const find = () => this.getListOf(entry).pipe(map((entries) => !entries.some(isAsBefore) || undefined));
     this.changing.send(change$, {
       about: keyOf(entry),
       success: 'common.success.action-successful',
       failure,
       search: { find },
-      onSuccess: () => this.preferences.reload(),
-      onFailure: () => this.preferences.reload(), // perhaps it has been changed elsewhere
+      onSuccess: () => this.reload(),
+      onFailure: () => this.reload(), // perhaps it has been changed elsewhere
     });
   }
 
-  private getPreferences(): Observable<CalendarTile[]> {
-    const filter = this.page.filter();
-    if (filter === undefined) return NEVER;
-    return forkJoin([
-      filter ? this.toTiles(this.holidaysService.getHolidayPreferences(filter)) : of([]),
-      this.shiftsService.getShiftRequest().pipe(this.mapper.map(ShiftRequestTileMapper)),
-      filter ? this.toTiles(this.kivStaffService.getHolidaysConfirmation(filter)) : of([]),
-    ]).pipe(
-      map((lists) =>
-        lists
-          .flat()
-          .sort((first, second) => compareDates(readDate(first.businessDate), readDate(second.businessDate))),
-      ),
-    );
+  reload(): void {
+    for (const list of this.lists) list.reload();
   }
 
-  private toTiles(preferences$: Observable<HolidayPreferences>): Observable<CalendarTile[]> {
-    return preferences$.pipe(
+  private getListOf({ acceptedState, type }: CalendarTile): Observable<CalendarTile[]> {
+    if (acceptedState) return this.getAnsweredHolidays();
+    return type === 'holidays' ? this.getHolidays() : this.getShifts();
+  }
+
+  private getShifts(): Observable<CalendarTile[]> {
+    return this.shiftsService.getShiftRequest().pipe(this.mapper.map(ShiftRequestTileMapper));
+  }
+
+  private getHolidays(): Observable<CalendarTile[]> {
+    return this.forPeriod((filter) => this.holidaysService.getHolidayPreferences(filter));
+  }
+
+  private getAnsweredHolidays(): Observable<CalendarTile[]> {
+    return this.forPeriod((filter) => this.kivStaffService.getHolidaysConfirmation(filter));
+  }
+
+  private forPeriod(
+    request: (filter: HolidaysFilter) => Observable<HolidayPreferences>,
+  ): Observable<CalendarTile[]> {
+    const filter = this.page.filter();
+    if (!filter) return filter === null ? of([]) : NEVER;
+    return request(filter).pipe(
       map(({ preferences }) => preferences),
       this.mapper.map(HolidayPreferenceTileMapper),
     );

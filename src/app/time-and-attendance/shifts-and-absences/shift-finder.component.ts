@@ -1,6 +1,7 @@
-import { ChangeDetectionStrategy, Component, inject, viewChildren } from '@angular/core';
+import { ChangeDetectionStrategy, Component, afterRenderEffect, inject, viewChildren } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { I18nPipe, MapperService } from '@app/core';
+import { PageTitleService } from '@app/ui';
 import { AccordionComponent, SkeletonComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent } from '@app/widgets/components';
@@ -52,6 +53,11 @@ export class ShiftFinderComponent {
     inject(ShiftProposalDrawerService)
       .shiftProposalAction$.pipe(skip(1), takeUntilDestroyed()) // the first one was given before this visit
       .subscribe(() => this.proposals.reload());
+    const pageTitle = inject(PageTitleService);
+    afterRenderEffect(() => {
+      this.proposals.value();
+      void pageTitle.takeFocus(); // what had it may have been answered
+    });
   }
 
   protected onAccordionOpened(opened: AccordionComponent): void {

@@ -188,6 +188,28 @@ describe('ShiftsAndAbsencesComponent', () => {
     expect(page.textContent).toContain('Could not be loaded: Absence');
   });
 
+  it.each([
+    { failing: 'PreferencesData', text: 'Could not be loaded: Holiday Preferences', entry: 'Working period' },
+    { failing: 'HolidaysPeriods', text: 'Could not be loaded: Holidays', entry: 'Working period' },
+    { failing: 'ShiftRequests', text: 'Could not be loaded: Shift Preferences', entry: 'Holidays' },
+  ])('shows the other requests when $failing fails, and asks for it again', async (row) => {
+    const { answerAll, entries, page, replies } = await open('/plan?tab=requests', {
+      [row.failing]: null,
+    });
+    expect(entries()).toHaveLength(1);
+    expect(entries()[0]).toContain(row.entry);
+    expect(page.textContent).toContain(row.text);
+    replies[row.failing] = REPLIES[row.failing];
+    controlNamed('Try again', page.querySelector('orvel-requests')!).click();
+    await answerAll();
+    expect(entries()).toHaveLength(2);
+  });
+
+  it('shows the next shift also when the work status fails', async () => {
+    const { page } = await open('/plan', { EmployeeStatusWithoutUnit: null, NextShift: { Shifts: [SHIFT] } });
+    expect(page.querySelector('orvel-upcoming orvel-tile-wrapper')).not.toBeNull();
+  });
+
   it('shows the three counts to whoever may not know the balance, and sets no limit', async () => {
     const { page, settle } = await open('/plan?tab=requests', { ActionsByEmployee: undefined });
     const figures = textOf(page.querySelector('orvel-holidays')!);

@@ -143,6 +143,6 @@ export class ShiftsAndAbsencesComponent implements GuardedPage {
     const tab = this.activeTab();
     if (tab === KivStaffSATabType.Assigned) this.plan().parts.reload();
     if (tab === KivStaffSATabType.ShiftFinder) this.shiftFinder().proposals.reload();
-    if (tab === KivStaffSATabType.Requests) this.requests.preferences.reload();
+    if (tab === KivStaffSATabType.Requests) this.requests.reload();
   }
 }
