@@ -16,6 +16,20 @@ test('starts without an error', async ({ page }) => {
   expect(errors).toEqual([]);
 });
 
+test.describe('in Norwegian', () => {
+  test.use({ locale: 'nb-NO' });
+
+  test('has its texts and its dates under way before the app is there', async ({ page }) => {
+    const asked = Promise.all(['i18n/no-*.json', 'no-*.js'].map((file) => page.waitForRequest(`**/${file}`)));
+    await page.route('**/main-*.js', async (route) => {
+      await asked;
+      await route.continue();
+    });
+    await page.goto('/login');
+    await expect(page.getByRole('button', { name: 'Logg inn', exact: true })).toBeVisible();
+  });
+});
+
 test('opens the start page for an address that no page has', async ({ page }) => {
   await page.goto('/no-such-page');
   await expect(page).toHaveURL('/login?returnUrl=%2Fhome');
@@ -23,6 +37,7 @@ test('opens the start page for an address that no page has', async ({ page }) =>
 
 test('fetches the home page only for who is signed in, and the login page only for others', async ({
   page,
+  platform,
 }) => {
   const scripts: string[] = [];
   page.on('requestfinished', (request) => {
@@ -36,9 +51,11 @@ test('fetches the home page only for who is signed in, and the login page only f
   expect(await has('orvel-home')).toBe(false);
   await submitPassword(page, MARCO);
   await expect.poll(() => has('orvel-home')).toBe(true);
+  // Once the home page has rested, the login page follows, for a sign-out without a connection.
+  await platform.hold('/services/learning/v4/lxp/required');
   scripts.length = 0;
-  await page.goto('/', { waitUntil: 'networkidle' });
-  expect(await has('orvel-home')).toBe(true);
+  await page.goto('/');
+  await expect.poll(() => has('orvel-home')).toBe(true);
   expect(await has('orvel-auth-password-login')).toBe(false);
 });
 

@@ -10,7 +10,7 @@ import { PAGES } from './pages.mjs';
 
 export async function finishSite(folder, pages = PAGES) {
   await mergeScripts(folder);
-  preloadPages(folder, pages, fetchImportsTogether(folder));
+  preloadPages(folder, { ...pages, ...listLocales(folder) }, fetchImportsTogether(folder));
   const assistant = join(folder, 'assistant');
   freeStartScript(join(assistant, 'main.js'));
   fetchImportsTogether(assistant);
@@ -41,6 +41,14 @@ function fetchImportsTogether(folder) {
     if (finished !== code) writeFileSync(join(folder, name), finished);
   }
   return (name) => [name, ...addImports(name, new Set())];
+}
+
+/** Each language has its dates and numbers in a script. Those of English are built in. */
+function listLocales(folder) {
+  const languages = readdirSync(join(folder, 'assets/i18n')).map((file) => file.replace('.json', ''));
+  return Object.fromEntries(
+    languages.filter((name) => name !== 'en').map((name) => [`language:${name}`, [name]]),
+  );
 }
 
 /** Lists in the page shell which scripts each page needs. */
