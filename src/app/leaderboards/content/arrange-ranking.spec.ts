@@ -21,7 +21,7 @@ const row = (fields: Partial<LeaderboardRow>): LeaderboardRow => ({
 describe('The order of the rows', () => {
   const rows = [
     row({ position: 10, name: 'bar', score: '100%', department: 'Spa' }),
-    row({ position: 9, name: 'Attic', score: '95%' }),
+    row({ position: 9, name: 'Ático', score: '95%' }),
     row({ position: 2, name: 'Bar', score: 'none', department: 'bar' }),
   ];
 

@@ -40,10 +40,13 @@ type SortKey = string | number | undefined;
 
 const SORT_KEYS: Readonly<Record<string, ((row: LeaderboardRow) => SortKey) | undefined>> = {
   position: ({ position }) => position,
-  name: ({ name }) => name.toLowerCase(),
-  department: ({ department }) => department?.toLowerCase(),
+  name: ({ name }) => toLetters(name),
+  department: ({ department }) => department && toLetters(department),
   score: ({ score }) => parseFloat(score),
 };
+
+/** "Ático" stands before "Bar", not behind "Zeta". */
+const toLetters = (text: string) => text.toLowerCase().normalize('NFD').replace(/\p{M}/gu, '');
 
 /** Plain comparisons of keys made once: thousands of rows are in order before a finger has left the column's head. */
 export function sortLeaderboardRows({ rows, sortBy }: LeaderboardState): LeaderboardRow[] {
