@@ -79,6 +79,56 @@ test('asks for what the page began with the last time before the app is there', 
   expect(await platform.calls(rooms)).toHaveLength(earlierCalls.length + 1);
 });
 
+test.describe('at the first visit, too, a page has what it begins with asked for before its code is there', () => {
+  const PAGES = ['/schedule', '/learning/required', '/time-and-attendance', '/shifts-and-absences', '/feed'];
+
+  const recall = (page: Page) =>
+    page.evaluate(() => {
+      const memory = JSON.parse(localStorage.getItem('CapacitorStorage.operator.first-requests') ?? '{}');
+      return (memory.taps ?? {}) as Record<string, Record<string, string>>;
+    });
+
+  /** Fails when the page has no use for what was asked for, or asks for it once more. */
+  async function open(page: Page, path: string, way: () => Promise<unknown>) {
+    const foreseen = Object.values((await recall(page))[path]).map((text) => JSON.parse(text).url as string);
+    const sent: string[] = [];
+    const watch = (request: Request) => void (foreseen.includes(request.url()) && sent.push(request.url()));
+    page.on('request', watch);
+    const areSent = Promise.all(
+      foreseen.map((url) => page.waitForRequest((request) => request.url() === url)),
+    );
+    await page.route(/\/(?!scripts)[^/]*-[\w-]{8}\.js$/, async (route) => {
+      await areSent;
+      await route.continue();
+    });
+    await way();
+    await areSent;
+    const countAnswers = () => page.evaluate('firstRequests.answers.size');
+    await expect.poll(countAnswers, `answers that ${path} has no use for`).toBe(0);
+    expect(sent.sort(), `what ${path} has asked for`).toEqual(foreseen.sort());
+    page.off('request', watch);
+    await page.unrouteAll();
+  }
+
+  test.beforeEach(async ({ page }) => {
+    await signIn(page);
+    await expect.poll(async () => Object.keys(await recall(page))).toEqual(PAGES);
+  });
+
+  test('at its own address', async ({ page }) => {
+    for (const path of PAGES) await open(page, path, () => page.goto(path));
+  });
+
+  test('after a tap in the menu', async ({ page }) => {
+    const menu = page.locator('orvel-menu-desktop');
+    for (const path of PAGES)
+      await open(page, path, async () => {
+        if (path === '/learning/required') await menu.getByRole('button', { name: 'Learning' }).click();
+        await menu.locator(`a[href="${path}"]`).click();
+      });
+  });
+});
+
 /** What the page fetches from now on, and how much that is on its way. */
 function watchScripts(page: Page, folder = '/') {
   const scripts = new Set<string>();

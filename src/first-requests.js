@@ -25,8 +25,9 @@
     const recall = (key) => JSON.parse(localStorage.getItem(`CapacitorStorage.${key}`)) ?? {};
     const { access_token = sessionStorage.getItem('access_token'), token } = recall('AUTH_TOKEN_STORAGE_KEY');
     const credentials = access_token ? `Bearer ${access_token}` : token && `Token ${token}`;
-    const { '/': always, [location.pathname]: here } = recall('operator.first-requests').starts ?? {};
-    if (credentials) ask({ ...always, ...here }, credentials);
+    const { starts, taps } = recall('operator.first-requests');
+    const page = location.pathname;
+    if (credentials) ask({ ...starts?.['/'], ...(starts?.[page] ?? taps?.[page]) }, credentials);
   } catch {
     // The app asks for everything itself.
   }

@@ -38,8 +38,7 @@ const {
 const answerTap: CanMatchFn = async () => {
   const { currentNavigation, navigated } = inject(Router);
   const firstRequests = inject(FirstRequests);
-  if (!navigated) return true;
-  if (!document.hidden) await painted();
+  if (navigated && !document.hidden) await painted();
   void firstRequests.askFor(String(currentNavigation()?.extractedUrl));
   return true;
 };

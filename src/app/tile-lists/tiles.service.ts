@@ -67,7 +67,7 @@ export class TilesService {
   private readonly trainingSessionService = inject(TrainingSessionListService);
 
   /** The required list and its overview are asked for together, and share a request. */
-  private readonly surveys$ = defer(() => this.companyService.getSurveyTiles()).pipe(
+  private readonly surveys$ = defer(() => this.getSurveys()).pipe(
     takeUntil(this.session.ended$), // or the next session would wait for the answer of this one
     share(),
   );
@@ -111,7 +111,7 @@ export class TilesService {
     const nothing = { total: 0, completedItems: 0 };
     return forkJoin([
       this.isEnabled('zuno') ? this.requiredService.getRequiredOverview() : of(nothing),
-      this.hasSurveys() ? this.surveys$ : of([]),
+      this.surveys$,
     ]).pipe(map(([overview, surveys]) => ({ ...overview, total: overview.total + surveys.length })));
   }
 
@@ -150,6 +150,10 @@ export class TilesService {
             : this.tileMapper.mapLearningItemToTile(item),
         ),
       );
+  }
+
+  getSurveys(): Observable<Tile[]> {
+    return this.hasSurveys() ? this.companyService.getSurveyTiles() : of([]);
   }
 
   /** The newest first, and what has no date last. */

@@ -10,6 +10,7 @@ import {
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
+import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
 import { READING_REQUEST } from '../auth/interceptors/auth.interceptor';
 import { SessionService } from '../auth/session.service';
 import { StorageService } from '../device/storage.service';
@@ -22,7 +23,7 @@ const KEY = 'operator.first-requests';
 type Pages = Record<string, Record<string, string | null>>;
 type Answers = NonNullable<typeof globalThis.firstRequests>['answers'];
 
-const router = { url: '/' };
+const router = { navigated: true, url: '/' };
 let server: HttpTestingController;
 
 beforeEach(() => {
@@ -38,6 +39,10 @@ function startApp(): void {
     providers: [
       provideHttpClient(withInterceptors([takeFirstAnswer])),
       provideHttpClientTesting(),
+      {
+        provide: AUTH_SERVICE_TOKEN,
+        useValue: { getToken: () => 'Bearer ana', ownsDevice: async () => true },
+      },
       { provide: Router, useValue: router },
       { provide: Location, useValue: { path: () => '/feed/all?room=7' } }, // which leads on to the feed
     ],
@@ -147,34 +152,26 @@ it.each([
 });
 
 it('remembers what the app and each of the last pages begin with', async () => {
-  const addresses = async () =>
-    Object.entries(await remembered()).map(([page, requests]) => [page, ...Object.keys(requests)]);
+  const addresses = async (way?: 'taps') =>
+    Object.entries(await remembered(way)).map(([page, requests]) => [page, ...Object.keys(requests)]);
   send({ address: '/me' });
   router.url = '/feed?room=7';
   send();
   router.url = '/schedule';
   send({ address: '/days' });
-  const pages = [
+  expect(await addresses()).toEqual([
     ['/', '/me'],
     ['/feed/all', ROOMS],
-    ['/schedule', '/days'],
-  ];
-  expect(await addresses()).toEqual(pages);
-  router.url = '/feed';
-  send();
-  await remembered();
-  router.url = '/schedule';
-  send({ address: '/absences' }); // the days are still in the app
-  expect(await addresses()).toEqual([...pages, ['/feed', ROOMS]]);
-  expect(Object.keys((await remembered('taps'))['/schedule'])).toEqual(['/absences']);
+  ]);
+  expect(await addresses('taps')).toEqual([['/schedule', '/days']]);
 
   for (let page = 0; page < 30; page++) {
     router.url = `/feed/${page}`;
     send();
   }
-  const names = Object.keys(await remembered());
+  const names = Object.keys(await remembered('taps'));
   expect(names.length).toBeLessThan(20);
-  expect(names).toEqual(expect.arrayContaining(['/', '/feed/29']));
+  expect(names).toContain('/feed/29');
 });
 
 it('does not take for a page what the app asks for at a sign-in on the way there', async () => {
@@ -182,7 +179,7 @@ it('does not take for a page what the app asks for at a sign-in on the way there
     router.url = url;
     send({ address: `/for${url}` });
   }
-  expect(Object.keys((await remembered())['/feed/all'])).toEqual(['/for/feed/all']);
+  expect(Object.entries(await remembered('taps'))).toMatchObject([['/feed/all', { '/for/feed/all': {} }]]);
 });
 
 it('does not ask in advance for what is different each time', async () => {
@@ -220,8 +217,24 @@ it('asks at a tap for what the page began with the last time', async () => {
   expect(globalThis.firstRequests?.answers.size).toBe(0);
 });
 
+it('asks at the first tap for what the page will ask for', async () => {
+  await openAgain(answered());
+  const http = TestBed.inject(HttpClient);
+  const headers = { Authorization: 'Bearer ana', OperatorId: '101' };
+  await TestBed.inject(FirstRequests).foresee('/feed', () => [http.get(ROOMS, { headers })]);
+  server.verify(); // nothing has been sent
+
+  await TestBed.inject(FirstRequests).askFor('/feed');
+  router.url = '/feed';
+  const heard = send();
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledWith(['Bar']));
+});
+
 it('leaves nothing behind for the next user', async () => {
   send();
+  const foreseeing = TestBed.inject(FirstRequests).foresee('/feed', () => []);
   TestBed.inject(SessionService).renew();
+  await foreseeing;
   expect(await remembered()).toEqual({});
+  expect(await remembered('taps')).toEqual({});
 });

@@ -2,7 +2,7 @@ import { Location } from '@angular/common';
 import { HttpErrorResponse, HttpInterceptorFn, HttpRequest, HttpResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { catchError, defer, map, noop, takeUntil, tap, timer } from 'rxjs';
+import { NEVER, Observable, catchError, defer, map, merge, noop, takeUntil, tap, timer } from 'rxjs';
 import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
 import { READING_REQUEST } from '../auth/interceptors/auth.interceptor';
 import { SessionService } from '../auth/session.service';
@@ -61,29 +61,50 @@ export class FirstRequests {
   private readonly openedAddress = withoutParameters(inject(Location).path());
   private page?: string;
   private requests: Requests = {};
-  private credentials?: string;
   private askedAt = performance.timeOrigin;
+  /** Where requests are noted that aren't to be sent. */
+  private notes?: Requests;
 
   /** Asks for what a page is about to ask for that is opened from another one. */
   async askFor(address: string): Promise<void> {
-    const { credentials } = this;
+    // What the app starts with has been asked for, but not in a phone's shell, where only the app can tell what it is.
+    if (!this.router.navigated && !hasPhoneShell()) return;
+    const credentials = this.authService.getToken();
     const page = withoutParameters(address);
-    const { taps } = await this.recall();
-    const requests = taps?.[page];
+    const requests = (await this.recall()).taps?.[page];
     const isOpen = page === withoutParameters(this.router.url); // and asks itself
-    if (!requests || !credentials || credentials !== this.credentials || isOpen) return;
+    if (!requests || !credentials || credentials !== this.authService.getToken() || isOpen) return;
     this.askedAt = Date.now();
     globalThis.firstRequests?.answers.clear();
     globalThis.firstRequests?.ask(requests, credentials);
+  }
+
+  /** Notes what a page will ask for at once that nobody has opened yet. That isn't sent. */
+  async foresee(
+    address: string,
+    getRequests: () => Observable<unknown>[] | Promise<Observable<unknown>[]>,
+  ): Promise<void> {
+    const session = this.session.number;
+    if ((await this.recall()).taps?.[address]) return;
+    const requests = merge(...(await getRequests()));
+    const notes: Requests = {};
+    this.notes = notes;
+    requests.subscribe().unsubscribe();
+    this.notes = undefined;
+    await this.keep('taps', address, notes, session);
+  }
+
+  /** Whether the request is only to be noted. */
+  note(request: HttpRequest<unknown>): boolean {
+    if (this.notes) this.notes[withoutParameters(request.url)] = describe(request);
+    return !!this.notes;
   }
 
   /** An answer serves once, and only exactly the same request of the same user. */
   takeAnswer(request: HttpRequest<unknown>): Promise<Answer> | undefined {
     const answers = globalThis.firstRequests?.answers;
     const credentials = request.headers.get('Authorization');
-    if (!credentials) return undefined;
-    this.credentials = credentials;
-    if (isChange(request) || request.responseType !== 'json') return undefined;
+    if (!credentials || isChange(request) || request.responseType !== 'json') return undefined;
     const text = describe(request);
     this.remember(withoutParameters(request.url), text);
     const answer = answers?.get(text + credentials);
@@ -98,26 +119,26 @@ export class FirstRequests {
   }
 
   private begin(page: string): void {
-    const isFirstPage = this.page === '/';
+    // A phone's shell starts with no other page than home, and leads on from there.
+    const isFirstPage = this.page === '/' && !hasPhoneShell();
     const isStart = isFirstPage || page === '/';
     const name = isFirstPage ? this.openedAddress : page;
     const requests: Requests = {};
     this.page = page;
     this.requests = requests;
-    // The home page shows what it showed last until there are answers, and a phone's shell starts with no other.
-    if (page === NavigationLinks.Home.link || (isStart && hasPhoneShell())) return;
+    // The home page shows what it showed last until there are answers, and nobody signs in twice.
+    if ([NavigationLinks.Home.link, NavigationLinks.Login.link].includes(page)) return;
     timer(BEGINNING_MS)
       .pipe(takeUntil(this.session.ended$))
-      .subscribe(() => void this.keep(name, requests, isStart).catch(noop)); // the device may be full
+      .subscribe(() => void this.keep(isStart ? 'starts' : 'taps', name, requests).catch(noop)); // the device may be full
   }
 
-  private async keep(page: string, requests: Requests, isStart: boolean): Promise<void> {
+  /** Not for the next user, nor for another operator. */
+  private async keep(way: keyof Memory, page: string, requests: Requests, session = this.session.number) {
     if (!(await this.authService.ownsDevice())) return;
-    const { starts = {}, taps = {} } = await this.recall();
-    await this.storage.set(STORAGE_KEY, {
-      starts: isStart || !starts[page] ? add(starts, page, requests) : starts,
-      taps: isStart ? taps : add(taps, page, requests),
-    } satisfies Memory);
+    const memory = await this.recall();
+    if (session !== this.session.number) return;
+    await this.storage.set(STORAGE_KEY, { ...memory, [way]: add(memory[way], page, requests) });
   }
 
   private async recall(): Promise<Memory> {
@@ -125,7 +146,7 @@ export class FirstRequests {
   }
 }
 
-function add(pages: Pages, page: string, requests: Requests): Pages {
+function add(pages: Pages = {}, page: string, requests: Requests): Pages {
   const { [page]: former = {}, '/': app, ...others } = pages;
   const latest = Object.fromEntries(Object.entries(others).slice(-PAGES_KEPT));
   for (const [address, request] of Object.entries(former))
@@ -140,7 +161,9 @@ const isChange = ({ context, method }: HttpRequest<unknown>) =>
 
 /** Has to be the last one, so that early answers go the way of all others. */
 export const takeFirstAnswer: HttpInterceptorFn = (request, next) => {
-  const answer = inject(FirstRequests).takeAnswer(request);
+  const firstRequests = inject(FirstRequests);
+  if (firstRequests.note(request)) return NEVER;
+  const answer = firstRequests.takeAnswer(request);
   if (isChange(request) && request.headers.has('Authorization')) {
     // Answers tell what was before, also those that were asked for while the change was on its way.
     const forget = () => globalThis.firstRequests?.answers.clear();

@@ -1,6 +1,6 @@
 import type { OverlayRef } from '@angular/cdk/overlay';
 import { Injectable, inject } from '@angular/core';
-import { MIN_SEARCH_LENGTH, PaginationReply, SessionService, environment, toListPage } from '@app/core';
+import { PaginationReply, SessionService, environment, toListPage } from '@app/core';
 import { CompanyUser, EmployeeMapper, EmployeeReply } from '@app/widgets';
 import { BehaviorSubject, Observable, map, of, switchMap } from 'rxjs';
 import { findInPages } from '../find-in-pages';
@@ -15,16 +15,12 @@ import {
   FeedReview,
   PostDetails,
   ReactionUser,
-  Room,
-  RoomPostsPage,
 } from './feed.models';
 import { FeedReviewMapper, FeedReviewReply } from './feed-review.mapper';
 import { PostReactionUserListType } from './feed.tables';
 import { HomeFeedService } from './home-feed.service';
 import { NewCommentMapper } from './new-comment.mapper';
 import { PostDetailsMapper, PostDetailsReply } from './post-details.mapper';
-import { PostListItemMapper, PostListItemReply } from './post-list-item.mapper';
-import { RoomMapper, RoomReply } from './room.mapper';
 import {
   CommentAttachments,
   PostChanges,
@@ -48,8 +44,6 @@ interface PageReply {
 /** The posts, comments, votes and reviews of the feed, and what its screens know of one another. */
 @Injectable({ providedIn: 'root' })
 export class FeedService extends HomeFeedService {
-  private readonly roomMapper = inject(RoomMapper);
-
   /** Whether the user may write in the room on the screen, which says so itself. */
   readonly publishAllowed = new BehaviorSubject(false);
   readonly publishAllowed$ = this.publishAllowed.asObservable();
@@ -82,25 +76,6 @@ export class FeedService extends HomeFeedService {
 
   detachAllTooltips(): void {
     for (const overlayRef of this.activeOverlayRefs) overlayRef.dispose();
-  }
-
-  getRooms(): Observable<Room[]> {
-    const url = this.api.engagement(environment.feedRoomsApiEndpoint);
-    return this.http.get<RoomReply[]>(url).pipe(this.mapper.mapEach(RoomMapper));
-  }
-
-  getRoomPosts(roomId: number, page: number, search = ''): Observable<RoomPostsPage> {
-    const url = this.api.engagement(environment.feedRoomPostsApiEndpoint, roomId);
-    const params = {
-      page,
-      ...(search.trim().length >= MIN_SEARCH_LENGTH && { search: search.toLowerCase() }),
-    };
-    return this.http.get<PageReply & { posts: PostListItemReply[]; room: RoomReply }>(url, { params }).pipe(
-      map(({ posts, pagination, room }) => ({
-        ...toListPage(this.mapper.mapEach(posts, PostListItemMapper), pagination),
-        room: this.roomMapper.map(room),
-      })),
-    );
   }
 
   getPostDetails(postId: number): Observable<PostDetails> {

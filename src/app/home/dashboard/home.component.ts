@@ -26,11 +26,12 @@ import { CarouselComponent } from '@app/tiles/components';
 import { buildHomeTabs } from '@app/ui';
 import { SkeletonComponent, TabsComponent, TryAgainComponent, ViewHeaderComponent } from '@app/ui/components';
 import { EmptyStateComponent, PageComponent } from '@app/widgets/components';
-import { filter, switchMap } from 'rxjs';
+import { filter, merge, switchMap } from 'rxjs';
 import { PinnedPostsComponent } from '../pinned-posts/pinned-posts.component';
 import { TileRequiredCompleteComponent } from '../required-complete/tile-required-complete.component';
 import { HomeContent } from './home-content';
 import { HomeList } from './home-list';
+import { NextPages } from './next-pages';
 
 interface HomeRow {
   list: HomeList<Tile>;
@@ -141,10 +142,11 @@ export class HomeComponent {
   constructor() {
     void this.draw();
     const menuScripts = inject(MenuScriptsService);
+    const nextPages = inject(NextPages);
     toObservable(this.content.isSettled)
       .pipe(
         filter(Boolean),
-        switchMap(() => menuScripts.fetch()),
+        switchMap(() => merge(nextPages.foresee(), menuScripts.fetch())),
         takeUntilDestroyed(),
       )
       .subscribe();

@@ -18,7 +18,6 @@ import {
   OrvelDatePipe,
   PlatformService,
   PresentDayService,
-  SettingsService,
   isInWeekOf,
   isSameDay,
   readDate,
@@ -26,7 +25,6 @@ import {
   whenOutdated,
 } from '@app/core';
 import { CalendarDateService, CalendarViewType } from '@app/learning';
-import { CompanyService } from '@app/surveys';
 import { TilesService } from '@app/tile-lists';
 import {
   CalendarComponent,
@@ -76,17 +74,12 @@ const CHANGES = [AppEventType.UpdateModule, AppEventType.SurveyCompleted];
 })
 export class ScheduleComponent {
   private readonly calendarDateService = inject(CalendarDateService);
-  private readonly companyService = inject(CompanyService);
-  private readonly settingsService = inject(SettingsService);
   private readonly tilesService = inject(TilesService);
   protected readonly filters = inject(ScheduleFiltersService);
 
   private readonly isCalendarEnabled = DESKTOP_MENU.find(({ featureKeys }) =>
     featureKeys?.includes('calendar'),
   )?.enabled;
-  private readonly hasSurveys = ['engagement', 'surveys'].every((key) =>
-    this.settingsService.isSettingEnabled(key),
-  );
   private readonly width = inject(PlatformService).width;
   /** From the width on at which the styles lay the week out in one row, which only steps move. */
   protected readonly isDesktopSize = computed(() => this.width() >= DESKTOP_BREAKPOINT);
@@ -110,9 +103,7 @@ export class ScheduleComponent {
     this.isCalendarEnabled ? this.tilesService.getTrainingSessions() : of([]),
   );
   private readonly shifts = new Loaded(() => this.tilesService.getKivShifts());
-  private readonly surveys = new Loaded(() =>
-    this.hasSurveys ? this.companyService.getSurveyTiles() : of([]),
-  );
+  private readonly surveys = new Loaded(() => this.tilesService.getSurveys());
   private readonly absences = new Loaded(() => this.tilesService.getKivAbsences());
   private readonly holidays = new Loaded(() => this.tilesService.getKivHolidaysConfirmation());
   private readonly entryParts = [

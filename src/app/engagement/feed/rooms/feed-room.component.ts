@@ -32,7 +32,6 @@ import { Observable, debounceTime, distinctUntilChanged, filter, fromEvent, tap 
 import { PostDetails, RoomPostsPage, RoomType } from '../feed.models';
 import { FeedService } from '../feed.service';
 import { EngagementPostComponent } from '../post/engagement-post.component';
-import { FirstPostsService } from './first-posts.service';
 import { SCROLL_TOP_DISTANCE, ScrollTopButtonComponent } from './scroll-top-button.component';
 
 const TYPING_PAUSE_MS = 500;
@@ -65,7 +64,6 @@ export class FeedRoomComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly eventNotifier = inject(EventNotifierService);
   private readonly feedService = inject(FeedService);
-  private readonly firstPosts = inject(FirstPostsService);
   private readonly injector = inject(Injector);
   private readonly notificationService = inject(NotificationService);
 
@@ -141,9 +139,7 @@ export class FeedRoomComponent {
   }
 
   private getRoomPosts(page: number): Observable<RoomPostsPage> {
-    const [roomId, search] = [this.roomId(), this.search()];
-    const posts$ = this.firstPosts.take(roomId) ?? this.feedService.getRoomPosts(roomId, page, search);
-    return posts$.pipe(
+    return this.feedService.getRoomPosts(this.roomId(), page, this.search()).pipe(
       tap({
         next: ({ room }) => {
           this.feedService.publishAllowed.next(room.publishingAllowed);

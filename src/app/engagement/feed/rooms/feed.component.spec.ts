@@ -1,11 +1,9 @@
-import { HttpTestingController } from '@angular/common/http/testing';
 import { inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { PushNotificationService, StorageService, UnsentTextsService } from '@app/core';
+import { PushNotificationService, UnsentTextsService } from '@app/core';
 import { answer, controlNamed, provideServer, provideTexts, refuse } from '@app/core/testing';
 import { firstValueFrom, of } from 'rxjs';
-import { roomPostsReply } from '../../testing';
 import { FeedService } from '../feed.service';
 import { FeedComponent } from './feed.component';
 
@@ -14,7 +12,6 @@ const ROOMS = [
   { id: 22, name: 'Bar', room_type: 'reviews_room', default: true },
   { id: 23, name: 'Terrace', room_type: 'reviews_room' },
 ];
-const POSTS_ROOM = [{ id: 20, name: 'Feed', room_type: 'feed_room', default: true }];
 
 describe('FeedComponent', () => {
   beforeEach(async () => {
@@ -83,36 +80,6 @@ describe('FeedComponent', () => {
     answer('/v1/eng/rooms', ROOMS);
     await fixture.whenStable();
     expect(openRoom()).toBe('Recognitions');
-  });
-
-  it('asks for the posts of the usual room along with the rooms', async () => {
-    const first = await open();
-    answer('/v1/eng/rooms', POSTS_ROOM);
-    await first.fixture.whenStable();
-    answer('/v1/eng/rooms/20/posts?page=1', roomPostsReply([{ title: 'Menu' }]));
-    first.fixture.destroy();
-
-    const { fixture, page } = await open();
-    answer('/v1/eng/rooms/20/posts?page=1', roomPostsReply([{ title: 'New menu' }]));
-    answer('/v1/eng/rooms', POSTS_ROOM);
-    await fixture.whenStable();
-    expect(page.querySelector('article h2')?.textContent).toBe('New menu');
-  });
-
-  it('asks once only when a phone is late to tell the usual room', async () => {
-    let tellRoom!: (id: number) => void;
-    const usualRoom = new Promise<unknown>((resolve) => (tellRoom = resolve));
-    vi.spyOn(TestBed.inject(StorageService), 'get').mockImplementation((key) =>
-      key.endsWith('feed-room') ? usualRoom : Promise.resolve(null),
-    );
-    const { fixture } = await open();
-    answer('/v1/eng/rooms', POSTS_ROOM);
-    await fixture.whenStable();
-    answer('/v1/eng/rooms/20/posts?page=1', roomPostsReply([{ title: 'Menu' }]));
-    tellRoom(20);
-    await usualRoom;
-    await fixture.whenStable();
-    TestBed.inject(HttpTestingController).verify();
   });
 
   it('never takes a failure for an operator without rooms', async () => {

@@ -21,9 +21,9 @@ import { RecognitionRoomComponent } from '../../recognitions/recognition-room.co
 import { ReviewsRoomComponent } from '../../reviews/reviews-room.component';
 import { Room } from '../feed.models';
 import { FeedService } from '../feed.service';
+import { findFirstRoom } from '../home-feed.service';
 import { ButtonChannelComponent } from './button-channel.component';
 import { FeedRoomComponent } from './feed-room.component';
-import { FirstPostsService } from './first-posts.service';
 import { SCROLL_TOP_DISTANCE, ScrollTopButtonComponent } from './scroll-top-button.component';
 
 /** Reminders name this in place of the room for recognitions, whose identifier they don't know. */
@@ -55,7 +55,6 @@ const toId = (text: unknown) => numberAttribute(text) || undefined;
 export class FeedComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly feedService = inject(FeedService);
-  private readonly firstPosts = inject(FirstPostsService);
   private readonly host = inject<ElementRef<Element>>(ElementRef).nativeElement;
   private readonly location = inject(Location);
   private readonly unsentTexts = inject(UnsentTextsService);
@@ -75,7 +74,6 @@ export class FeedComponent {
   private readonly content = viewChild<ElementRef<HTMLElement>>('content');
 
   constructor() {
-    void this.firstPosts.request();
     // Two answers come before the first post: time enough for the code that draws it.
     void import('./feed-room.component').catch(noop);
     const places = inject(PagePlacesService);
@@ -115,9 +113,7 @@ export class FeedComponent {
     const lastRoomId = this.openedNotification() ? undefined : this.getHistoryState().roomId;
     const roomId = this.roomId();
     const room =
-      rooms.find(({ id }) => id === lastRoomId) ??
-      (roomId ? findRoom(rooms, roomId) : rooms.findLast((other) => other.default));
-    if (room?.roomType === 'feed_room') this.firstPosts.remember(room.id);
+      rooms.find(({ id }) => id === lastRoomId) ?? (roomId ? findRoom(rooms, roomId) : findFirstRoom(rooms));
     this.openRoom(room);
     if (!room && roomId) this.feedService.setSelectedRoomId(roomId);
   }
