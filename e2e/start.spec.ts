@@ -41,7 +41,8 @@ test('fetches the home page only for who is signed in, and the login page only f
 }) => {
   const scripts: string[] = [];
   page.on('requestfinished', (request) => {
-    if (/-[\w-]{8}\.js$/.test(request.url())) scripts.push(request.url());
+    const isScript = request.resourceType() === 'script'; // all else is for later, as the login page's for a sign-out
+    if (isScript && /-[\w-]{8}\.js$/.test(request.url())) scripts.push(request.url());
   });
   const has = async (component: string) => {
     const contents = await Promise.all(scripts.map(async (address) => (await fetch(address)).text()));
