@@ -79,7 +79,7 @@ export class FirstRequests {
     globalThis.firstRequests?.ask(requests, credentials);
   }
 
-  /** Notes what a page will ask for at once that nobody has opened yet. That isn't sent. */
+  /** Notes, but doesn't send, what a page will ask for at once that nobody has opened yet. */
   async foresee(
     address: string,
     getRequests: () => Observable<unknown>[] | Promise<Observable<unknown>[]>,
