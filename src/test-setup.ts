@@ -14,6 +14,9 @@ afterEach(() => {
   sessionStorage.clear();
 });
 
+// Whatever leaves with an animation would stay, as none ends here, and the next file would press its buttons.
+beforeEach(() => document.body.replaceChildren());
+
 // The test page lays nothing out and so can't scroll.
 Element.prototype.scrollIntoView ??= () => undefined;
 globalThis.ResizeObserver ??= class {
