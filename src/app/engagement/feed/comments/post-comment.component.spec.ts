@@ -189,6 +189,26 @@ describe('PostCommentComponent', () => {
     expect(thread.textContent).toContain('Edited:');
   });
 
+  it('finds the change of a comment that has arrived without an answer, instead of sending it twice', async () => {
+    answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?')]));
+    await fixture.whenStable();
+    await press('Actions');
+    await press('Edit');
+    const edit = thread.querySelector('orvel-comment')!;
+    await write(COMMENT, 'Figs?', edit);
+    await press('Send', edit);
+    refuse('/v1/eng/comments/2', 0);
+    refuse(`${COMMENTS}?page=1`, 0);
+    await fixture.whenStable();
+    expect(toastTypes()).toEqual(['error']);
+
+    await press('Send', edit);
+    const edited = commentReply(2, 'Figs?', { edited_at: '2026-10-12T10:00:00Z' });
+    answer(`${COMMENTS}?page=1`, pageReply([edited]));
+    await fixture.whenStable();
+    expect(texts()).toEqual(['Figs?']);
+  });
+
   it('shows a like that the service has although it failed, and fills the place of a deleted comment', async () => {
     answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?'), commentReply(1, 'Bread?')], 2));
     await fixture.whenStable();

@@ -18,7 +18,15 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { DomSanitizer } from '@angular/platform-browser';
 import { CompanyUserMapper } from '@app/company';
-import { I18nPipe, NotificationService, PlatformService, Sending, UserService, searchList } from '@app/core';
+import {
+  I18nPipe,
+  NotificationService,
+  PlatformService,
+  Search,
+  Sending,
+  UserService,
+  searchList,
+} from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { AvatarComponent, OrvelActionButtonComponent } from '@app/ui/components';
 import {
@@ -186,16 +194,18 @@ export class PostCommentComponent {
     );
   }
 
-  protected editComment(form: CommentForm): void {
+  protected editComment(form: CommentForm, isReply: boolean): void {
     const { content, mentionedEmployeeIds, attachments } = form.read();
     const editedComment = form.editedComment!;
     const edit = this.edit();
+    const isSame = ({ comment, editedAt }: FeedComment) =>
+      Number(editedAt) !== Number(editedComment.editedAt) && isSameText(content, comment, this.sanitizer);
     this.changes.send(
       this.feedService.editComment(editedComment.id, content, mentionedEmployeeIds, attachments),
       {
         about: editedComment.id,
         success: 'notifications.comment.edited',
-        unanswered: 'common.error.unanswered',
+        search: this.searchComment(editedComment, isReply, isSame), // sent again, a new picture would be there twice
         onSuccess: ({ comment, createdAt, editedAt, gifUrl, images }) => {
           this.shownThread?.change(editedComment, { comment, createdAt, editedAt, gifUrl, images });
           if (edit() === form) edit.set(null);
@@ -244,20 +254,29 @@ export class PostCommentComponent {
 
   protected handleToggleLike(comment: FeedComment, isReply: boolean): void {
     const { id, isLiked } = comment;
-    const parentId = isReply ? this.selectedCommentId() : undefined;
     const vote$ = isLiked ? this.feedService.removeCommentVote(id) : this.feedService.createCommentVote(id);
     const likes$ = vote$.pipe(
       map(({ positive_votes_count: likesCount }) => ({ likesCount, isLiked: !isLiked && likesCount > 0 })),
     );
-    const find = () =>
-      this.feedService
-        .findComment(this.postId(), id, parentId)
-        .pipe(map((saved) => (saved?.isLiked === isLiked ? undefined : saved)));
     this.likes.send(likes$, {
       about: id,
-      search: { find }, // the service takes no vote twice
+      search: this.searchComment(comment, isReply, (saved) => saved.isLiked !== isLiked), // it takes no vote twice
       onSuccess: (likes) => this.shownThread?.change(comment, likes),
     });
+  }
+
+  /** Looks whether the service has changed a comment although no answer came. */
+  private searchComment(
+    { id }: FeedComment,
+    isReply: boolean,
+    hasChanged: (saved: FeedComment) => boolean,
+  ): Search<FeedComment> {
+    const saved$ = this.feedService.findComment(
+      this.postId(),
+      id,
+      isReply ? this.selectedCommentId() : undefined,
+    );
+    return { find: () => saved$.pipe(map((saved) => (saved && hasChanged(saved) ? saved : undefined))) };
   }
 
   protected onFormFocus(type: CommentInputType): void {

@@ -14,7 +14,7 @@ import {
   toasts,
   write,
 } from '@app/core/testing';
-import { roomPostsReply } from '../../testing';
+import { postDetailsReply, roomPostsReply } from '../../testing';
 import { EditablePostReply } from '../editable-post.mapper';
 import { FeedService } from '../feed.service';
 import { buildMentionMarkup } from '../mentions/mention-markup';
@@ -161,6 +161,24 @@ describe('PostDrawerComponent', () => {
     const { closed } = await open();
     await press('Send');
     answer('/v1/eng/rooms/22/posts?page=1', roomPostsReply([{ title: 'Sunset menu', can_manage: true }]));
+    expect(closed).toHaveBeenCalledOnce();
+  });
+
+  it('finds changes of a post that have arrived without an answer, and only those', async () => {
+    const { closed, fixture, page, sent } = await open(139);
+    answer('/v1/eng/posts/139/editable', STORED);
+    const [, attachments] = page.querySelectorAll<HTMLInputElement>('input[type=file]');
+    await chooseFiles([file('Menu.pdf')], attachments);
+    await press('Update');
+    sent('/v1/eng/posts/139').call.error(new ProgressEvent('error'));
+    answer('/v1/eng/posts/139/editable', STORED);
+    await fixture.whenStable();
+    expect(closed).not.toHaveBeenCalled();
+
+    await press('Update');
+    const [rota] = STORED.files;
+    answer('/v1/eng/posts/139/editable', { ...STORED, files: [rota, { ...rota, id: 9 }] });
+    answer('/v1/eng/posts/139', postDetailsReply());
     expect(closed).toHaveBeenCalledOnce();
   });
 

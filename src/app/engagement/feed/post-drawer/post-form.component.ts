@@ -35,7 +35,7 @@ import {
 } from '@app/ui/components';
 import { CompanyUser, Loaded, newHtmlTagsValidator } from '@app/widgets';
 import { DragDropComponent, OrvelTextareaComponent } from '@app/widgets/components';
-import { NEVER, Observable, filter, first, map, of } from 'rxjs';
+import { NEVER, Observable, filter, first, map, of, switchMap } from 'rxjs';
 import { isSameText } from '../../same-text';
 import { EditablePost, PostDetails, PostFile, PostListItem } from '../feed.models';
 import { FeedService } from '../feed.service';
@@ -43,6 +43,7 @@ import { PostTabType } from '../feed.tables';
 import { MentionMemory } from '../mentions/mention-memory';
 import { MentionSuggestions } from '../mentions/mention-suggestions';
 import { PostSubmission } from '../submissions';
+import { isStored } from './is-stored';
 import { PostCoverComponent } from './post-cover.component';
 import { UnsentPost, UnsentPostsService } from './unsent-posts.service';
 
@@ -193,17 +194,28 @@ export class PostFormComponent implements OnInit {
     else this.createPost(post);
   }
 
-  private updatePost({ id }: EditablePost, post: PostSubmission): void {
+  private updatePost(editedPost: EditablePost, post: PostSubmission): void {
+    const { id } = editedPost;
     const changes = {
       ...post,
       removeFileIds: this.fileIdsToDelete(),
       removeImageIds: this.cover().imageIdsToDelete(),
       removeVideoId: this.cover().videoIdToDelete(),
     };
+    const find = () =>
+      this.feedService
+        .getEditablePostDetails(id)
+        .pipe(
+          switchMap((saved) =>
+            isStored(changes, editedPost, saved, this.sanitizer)
+              ? this.feedService.getPostDetails(id)
+              : of(undefined),
+          ),
+        );
     this.saving.send(this.feedService.updatePost(id, changes), {
       text: this.getText(),
       success: this.successText(),
-      unanswered: 'common.error.unanswered',
+      search: { find }, // sent again, new files would be there twice
       onFailure: this.prepareKeeping(),
       onSuccess: (updatedPost) => this.finish(updatedPost),
     });
