@@ -24,6 +24,8 @@ test('feedback goes by way of the manager to the colleague for whom it was writt
   const evaluation = page.getByRole('button', { name: /Guest care .*Daniel Ortega Head chef/ });
 
   await signIn(page, MARCO, '/career/evaluations?tab=pending');
+  await page.getByRole('button', { name: 'Evaluate coworkers Working together' }).click();
+  await page.goBack();
   await page.getByRole('button', { name: 'Evaluate coworkers Guest care' }).click();
   await page.getByRole('searchbox', { name: 'Search' }).fill('ortega');
   await page.getByRole('button', { name: 'Daniel Ortega' }).click();

@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { CaptionPipe, I18nPipe } from '@app/core';
+import { CaptionPipe, I18nPipe, onStepBack } from '@app/core';
 import { OrvelActionButtonComponent, OrvelInputComponent, SkeletonComponent } from '@app/ui/components';
 import { CompanyUser, PagedList } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent } from '@app/widgets/components';
@@ -56,6 +56,7 @@ export class EvaluationsPendingEmployeeListComponent {
   );
 
   constructor() {
+    onStepBack(() => this.goBackToList.emit());
     // The button that led here may have been far down its list, and has gone with the focus.
     afterNextRender(() => this.head().nativeElement.focus());
   }
