@@ -138,12 +138,12 @@ describe('LearningItemTileMapper', () => {
     expect(scheduled).toEqual({ ...scheduled, ...tile });
   });
 
-  it('keeps the brackets in the address of completed content', () => {
-    const item = { learning_item_id: 9, title: 'Tea (green)', resource_type: 'bitesize_resource' };
+  it('keeps the brackets in the address of completed content, which opens with them', () => {
+    const item = { learning_item_id: 9, title: '(Green) tea', resource_type: 'bitesize_resource' };
     expect(mapper.mapCompletedLearningItemToTile(item)).toMatchObject({
       id: 9,
       type: 'bitesize-resource',
-      slugTitle: 'Tea%20(green)',
+      slugTitle: '%28Green%29%20tea',
       isBitesizeLearning: true,
     });
   });

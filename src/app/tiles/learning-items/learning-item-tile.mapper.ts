@@ -86,7 +86,7 @@ export class LearningItemTileMapper {
       type: toTileType(item.resource_type),
       learningType: item.sub_resource_type,
       title: item.title,
-      slugTitle: encodeURIComponent(item.title), // their addresses keep brackets
+      slugTitle: encodeWithBrackets(item.title),
       status: item.status,
       isFavourite: item.favourite,
       durationMins: 0,
@@ -102,6 +102,10 @@ export class LearningItemTileMapper {
     );
   }
 }
+
+/** Addresses of completed content keep their brackets. Left as they are, the router would take them for its own. */
+const encodeWithBrackets = (title: string) =>
+  encodeURIComponent(title).replaceAll('(', '%28').replaceAll(')', '%29');
 
 /** What all lists show of an item. Those with thousands of items feel each object that is spread into another one. */
 function mapCommonFields(item: LearningItemReply): Tile {
