@@ -1,9 +1,18 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  computed,
+  inject,
+  input,
+  output,
+} from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { I18nPipe, NotificationService, PreviousRouteService, Sending, UnsentTextsService } from '@app/core';
 import { ButtonComponent, VeilComponent } from '@app/ui/components';
 import { DragDropComponent } from '@app/widgets/components';
-import { map } from 'rxjs';
+import { map, skip, takeWhile } from 'rxjs';
 import { EvidenceSender } from '../evidence-sender';
 import { ExternalTrainingDetails } from './external-training.models';
 import { ExternalTrainingService } from './external-training.service';
@@ -25,7 +34,7 @@ import { ExternalTrainingService } from './external-training.service';
       />
       <orvel-button type="submit">{{ 'common.submit' | i18n }}</orvel-button>
     </form>
-    @if (uploads.isSending(training().id)) {
+    @if (isSending()) {
       <orvel-veil />
     }
   `,
@@ -56,16 +65,23 @@ export class ExternalTrainingUploadsComponent {
   private readonly previousRoute = inject(PreviousRouteService);
 
   readonly training = input.required<ExternalTrainingDetails>();
+  /** Whoever left the page during an upload and came back sees the former files until then. */
+  readonly arrived = output();
 
   protected readonly allowedExtensions = 'jpg, png, pdf, doc, docx, csv, xls, xlsx, rtf';
   protected readonly formGroup = new FormGroup({ files: new FormControl<File[] | null>(null) });
-  protected readonly uploads = new Sending('external training');
+  private readonly uploads = new Sending('external training');
+  protected readonly isSending = computed(() => this.uploads.isSending(this.training().id));
   private readonly evidenceSender = new EvidenceSender();
 
   constructor() {
-    inject(UnsentTextsService).watch(
-      () => !!this.formGroup.value.files?.length && !this.uploads.isSending(this.training().id),
-    );
+    inject(UnsentTextsService).watch(() => !!this.formGroup.value.files?.length && !this.isSending());
+    toObservable(this.isSending)
+      .pipe(
+        takeWhile((isSending) => isSending, true),
+        skip(1),
+      )
+      .subscribe(() => this.arrived.emit());
   }
 
   protected onUploadedFileError(message: string): void {

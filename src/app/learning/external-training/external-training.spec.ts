@@ -105,13 +105,19 @@ describe('The page of an outside training', () => {
     ]);
   });
 
-  it('lets those stay where they are who have left during the upload', async () => {
+  it('lets those stay where they are who have left during the upload, and shows it to them when they are back', async () => {
     const goBack = vi.spyOn(TestBed.inject(Location), 'back');
     const { fixture, page } = await open({ allow_trainee_upload: true });
     await chooseFiles([new File(['…'], 'notes.pdf')]);
     controlNamed('Submit', page).click();
     fixture.destroy();
+    const again = await open({ allow_trainee_upload: true });
     answer(ATTACHMENTS, null);
+    await again.fixture.whenStable();
+    const trainee_uploads = [{ filename: 'notes.pdf', attachment_url: 'https://files.test/1' }];
+    answer('/v1/lxp/external-training/42', { id: 42, allow_trainee_upload: true, trainee_uploads });
+    await again.fixture.whenStable();
+    expect(again.page.textContent).toContain('notes.pdf');
     expect(goBack).not.toHaveBeenCalled();
   });
 });
