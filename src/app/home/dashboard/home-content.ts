@@ -139,6 +139,7 @@ export class HomeContent {
       .subscribe(() => this.required.reload());
     inject(EventNotifierService)
       .on(
+        AppEventType.BookingUpdated,
         AppEventType.SurveyCompleted,
         AppEventType.UpdateRecommendedModule,
         AppEventType.UpdateRequiredModule,
@@ -167,7 +168,7 @@ export class HomeContent {
   /** Another screen has changed something that is shown here. What isn't on the page stays away. */
   private renew(event: AppEventType): void {
     const isSurvey = event === AppEventType.SurveyCompleted;
-    if ((isSurvey || event === AppEventType.UpdateRequiredModule) && this.required.isVisible()) {
+    if (event !== AppEventType.UpdateRecommendedModule && this.required.isVisible()) {
       this.required.reload();
       this.requiredOverview.reload();
     }

@@ -7,6 +7,7 @@ import { Loaded } from '@app/widgets';
 import { MarkupComponent } from '@app/widgets/components';
 import { DetailsPageComponent } from '../details/details-page.component';
 import { ResourceManagementService } from '../resource-management.service';
+import { followBookings } from '../training-sessions/follow-bookings';
 import { ExternalTrainingUploadsComponent } from './external-training-uploads.component';
 import { ExternalTrainingService } from './external-training.service';
 
@@ -62,6 +63,7 @@ export class ExternalTrainingDetailsComponent {
   constructor() {
     const findTitle = () => this.externalTraining.value()?.title;
     inject(BreadcrumbService).followTitle(findTitle, this.collectionTitle, this.previousUrl);
+    followBookings(this.externalTraining);
   }
 
   /** In the tap itself, or the browser refuses the window. */

@@ -1,6 +1,6 @@
 import { DestroyRef, computed, effect, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { NavigationLink, NotificationService, Sending } from '@app/core';
+import { AppEventType, EventNotifierService, NavigationLink, NotificationService, Sending } from '@app/core';
 import { ModalRef } from '@app/ui';
 import { Observable, map } from 'rxjs';
 
@@ -19,6 +19,7 @@ interface Ending {
  */
 export class BookingRequest {
   private readonly destroyRef = inject(DestroyRef);
+  private readonly eventNotifier = inject(EventNotifierService);
   private readonly modalRef = inject(ModalRef, { optional: true });
   private readonly notificationService = inject(NotificationService);
   private readonly router = inject(Router);
@@ -43,7 +44,10 @@ export class BookingRequest {
         const isLeft = this.destroyRef.destroyed;
         const text = message ?? (isLeft && 'common.success.action-successful');
         if (text) this.notificationService.showToast('success', text);
-        if (isLeft) return;
+        if (isLeft) {
+          this.eventNotifier.emitEvent({ type: AppEventType.BookingUpdated });
+          return;
+        }
         this.modalRef?.closeRef();
         void this.router.navigateByUrl(page.link);
       },

@@ -6,6 +6,7 @@ import { Loaded } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent, PageComponent } from '@app/widgets/components';
 import { DetailsSkeletonComponent } from '../details/details-skeleton.component';
 import { AddToCalendarComponent } from './add-to-calendar.component';
+import { followBookings } from './follow-bookings';
 import { TrainingSessionBookingModalComponent } from './training-session-booking-modal.component';
 import { TrainingSessionBookingService } from './training-session-booking.service';
 import { TrainingSessionDetailsComponent } from './training-session-details.component';
@@ -50,6 +51,10 @@ export class TrainingSessionBookingComponent {
   readonly id = input.required({ transform: numberAttribute });
 
   protected readonly booking = new Loaded(() => this.bookingService.getTrainingSessionBooking(this.id()));
+
+  constructor() {
+    followBookings(this.booking);
+  }
 
   protected bookTraining({ availablePlaces, isWaitingListEnabled }: TrainingSessionDetails): void {
     const id = this.id();

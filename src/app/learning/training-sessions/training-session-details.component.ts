@@ -59,6 +59,10 @@ export class TrainingSessionDetailsComponent {
     const pageTitle = inject(PageTitleService);
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterNextRender(() => pageTitle.showPage(host)); // its header has no title
+    afterRenderEffect(() => {
+      this.trainingSession();
+      void pageTitle.takeFocus(); // the button that had it may have gone with the former state
+    });
     // A bound address would have to be declared trusted.
     afterRenderEffect(() => {
       const frame = this.map()?.nativeElement;

@@ -6,6 +6,7 @@ import { Loaded } from '@app/widgets';
 import { LoadingComponent, PageComponent } from '@app/widgets/components';
 import { DetailsSkeletonComponent } from '../details/details-skeleton.component';
 import { AddToCalendarComponent } from './add-to-calendar.component';
+import { followBookings } from './follow-bookings';
 import { TrainingSessionDetailsComponent } from './training-session-details.component';
 import { TrainingSessionDialogsService } from './training-session-dialogs.service';
 import { TrainingSessionNoWaitingListModalComponent } from './training-session-no-waiting-list-modal.component';
@@ -52,6 +53,10 @@ export class TrainingSessionComponent {
   protected readonly trainingSession = new Loaded(() =>
     this.trainingSessionService.getTrainingSession(this.id()),
   );
+
+  constructor() {
+    followBookings(this.trainingSession);
+  }
 
   protected bookTraining({ id, availablePlaces = 0, isWaitingListEnabled }: TrainingSessionDetails): void {
     if (availablePlaces > 0 || isWaitingListEnabled) this.dialogs.offerPlace(id, availablePlaces);

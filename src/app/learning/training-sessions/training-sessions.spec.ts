@@ -156,6 +156,22 @@ describe('The page of a booking', () => {
     await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/schedule'));
   });
 
+  it('shows what has become of an invitation whose dialog was closed on the way', async () => {
+    const page = await openBooking('Invited', { available_places: 1 });
+    await press('Accept');
+    await waitForDialog('Please confirm the following');
+    await press('Confirm');
+    await press('Cancel');
+    answer('/v1/lxp/training-session-booking/7/accept', null);
+    answer('/v1/lxp/training-session-booking/7', {
+      id: 7,
+      status: { value: 'Confirmed' },
+      training_session: SESSION,
+    });
+    await TestBed.inject(ApplicationRef).whenStable();
+    expect([...page.querySelectorAll('button')].map(textOf)).toContain('Cancel booking');
+  });
+
   it('is given up once, although the answer got lost', async () => {
     await openBooking('Reserved');
     await press('Cancel booking');

@@ -49,7 +49,7 @@ const VIEWS = [
 ];
 
 /** Something may have been done since. What the schedule lists belongs to neither the required nor the recommended. */
-const CHANGES = [AppEventType.UpdateModule, AppEventType.SurveyCompleted];
+const CHANGES = [AppEventType.UpdateModule, AppEventType.SurveyCompleted, AppEventType.BookingUpdated];
 
 /** All that the employee has to do or attend, by day. */
 @Component({

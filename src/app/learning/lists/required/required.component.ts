@@ -28,7 +28,11 @@ import { StatusProgressBarComponent } from './status-progress-bar.component';
 const PATIENCE_MS = 1000;
 
 /** Something in the list may be done now. */
-const CHANGES = [AppEventType.UpdateRequiredModule, AppEventType.SurveyCompleted];
+const CHANGES = [
+  AppEventType.UpdateRequiredModule,
+  AppEventType.SurveyCompleted,
+  AppEventType.BookingUpdated,
+];
 
 /** What the user has to do. */
 @Component({
