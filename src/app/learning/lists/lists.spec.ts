@@ -44,7 +44,10 @@ describe('The lists of learning', () => {
     reload();
     refuse(REQUIRED);
     expect(await texts('orvel-tile-wrapper')).toEqual(['Ale and wine']);
-    reload();
+    vi.useFakeTimers({ toFake: ['Date'] });
+    document.dispatchEvent(new Event('visibilitychange'));
+    vi.advanceTimersByTime(11 * 60_000); // away for so long, the user wants to know what has changed
+    document.dispatchEvent(new Event('visibilitychange'));
     answer(REQUIRED, [item('Ale'), item('Wine')]);
     expect(await texts('orvel-tile-wrapper')).toEqual(['Ale']);
   });

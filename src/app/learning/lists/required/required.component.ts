@@ -9,6 +9,7 @@ import {
   NavigationLinks,
   NotificationService,
   SettingsService,
+  whenOutdated,
 } from '@app/core';
 import { TilesService } from '@app/tile-lists';
 import { Tile } from '@app/tiles';
@@ -95,6 +96,7 @@ export class RequiredComponent {
     merge(
       inject(EventNotifierService).on(...CHANGES),
       inject(ShiftProposalDrawerService).shiftProposalAction$.pipe(skip(1)),
+      whenOutdated(),
     )
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.initRequiredByYou());
