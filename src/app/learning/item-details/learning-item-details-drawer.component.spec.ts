@@ -85,7 +85,7 @@ describe('LearningItemDetailsDrawerComponent', () => {
 
   it('tells the other screens once, when it closes, that a module was launched', async () => {
     vi.spyOn(window, 'open').mockReturnValue({} as Window);
-    await open(MODULE, { launch_url: 'https://modules.test/7' });
+    const { page } = await open(MODULE, { launch_url: 'https://modules.test/7' });
     const showToast = vi.spyOn(TestBed.inject(NotificationService), 'showToast');
     const events: AppEventType[] = [];
     TestBed.inject(EventNotifierService)
@@ -94,6 +94,10 @@ describe('LearningItemDetailsDrawerComponent', () => {
     await press('Launch module');
     await press('Launch module');
     expect(window.open).toHaveBeenCalledTimes(2);
+    document.dispatchEvent(new Event('visibilitychange')); // the user is back from it
+    const status = { label: 'Complete', value: 'COMPLETE' };
+    answer('/v2/lxp/module/7', { id: 7, title: 'Allergens', resource_type: 'module', status });
+    await vi.waitFor(() => expect(textOf(page.querySelector('orvel-badge')!)).toBe('Complete'));
     await vi.waitFor(() => expect(showToast).toHaveBeenCalledTimes(2));
     expect(events).toEqual([]);
     await press('Close');
