@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { FirstRequests, NavigationLinks, SettingsService, whenIdle } from '@app/core';
+import { FirstRequests, NavigationLinks, SettingsService, pause, whenIdle } from '@app/core';
 import { HomeFeedService, findFirstRoom } from '@app/engagement';
 import { TilesService } from '@app/tile-lists';
 import { KivStaffService } from '@app/time-and-attendance';
@@ -29,7 +29,9 @@ export class NextPages {
     };
     return from(new Promise<void>(whenIdle)).pipe(
       switchMap(() => Object.entries(pages)),
-      concatMap(([page, getRequests]) => this.firstRequests.foresee(page, getRequests)),
+      concatMap(([page, getRequests]) =>
+        from(pause()).pipe(switchMap(() => this.firstRequests.foresee(page, getRequests))),
+      ),
       catchError(() => EMPTY), // they begin later then
     );
   }
