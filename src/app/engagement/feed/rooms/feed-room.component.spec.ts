@@ -1,3 +1,4 @@
+import { HttpTestingController } from '@angular/common/http/testing';
 import { inputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
@@ -47,6 +48,26 @@ describe('FeedRoomComponent', () => {
     await fixture.whenStable();
     expect(titles()).toEqual(['New']);
     expect(area.scrollTop).toBe(0);
+  });
+
+  it('shows what is new to whoever comes back after a while, unless they have read on', async () => {
+    vi.useFakeTimers({ now: new Date('2026-10-12T09:00'), toFake: ['Date'] });
+    const { fixture, area, titles } = await open();
+    answer(POSTS, roomPostsReply([{ title: 'Wine' }]));
+    await fixture.whenStable();
+    const comeBack = (time: string, place: number) => {
+      area.scrollTop = place;
+      area.dispatchEvent(new Event('scroll'));
+      document.dispatchEvent(new Event('visibilitychange'));
+      vi.setSystemTime(new Date(`2026-10-12T${time}`));
+      document.dispatchEvent(new Event('visibilitychange'));
+    };
+    comeBack('10:00', 800);
+    TestBed.inject(HttpTestingController).verify();
+    comeBack('11:00', 0);
+    answer(POSTS, roomPostsReply([{ title: 'Figs' }]));
+    await fixture.whenStable();
+    expect(titles()).toEqual(['Figs']);
   });
 
   it('begins another room at its top, also before the former one has come', async () => {

@@ -24,6 +24,7 @@ import {
   MIN_SEARCH_LENGTH,
   NotificationService,
   nearWindow,
+  whenOutdated,
 } from '@app/core';
 import { FloatingButtonComponent, OrvelInputComponent, SkeletonComponent } from '@app/ui/components';
 import { PagePlacesService, PagedList } from '@app/widgets';
@@ -128,6 +129,9 @@ export class FeedRoomComponent {
         .subscribe(() => this.onElementScroll(area));
     });
     this.handlePostEvents();
+    whenOutdated()
+      .pipe(filter(() => !this.showGoToTopButton())) // whoever has read on keeps their place
+      .subscribe(() => this.posts.reload());
   }
 
   protected openPostDrawer(): void {
