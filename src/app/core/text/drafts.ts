@@ -23,4 +23,9 @@ export class Drafts<Key, Draft> {
     this.drafts.set(key, draft);
     return draft;
   }
+
+  /** For what it is about has been deleted: nobody could find the text any more. */
+  forget(key: Key): void {
+    this.drafts.delete(key);
+  }
 }

@@ -1,5 +1,5 @@
-import { Injectable, WritableSignal, signal } from '@angular/core';
-import { Drafts } from '@app/core';
+import { Injectable, WritableSignal, inject, signal } from '@angular/core';
+import { AppEventType, Drafts, EventNotifierService } from '@app/core';
 import { CommentForm } from './comment-form';
 import { CommentThread } from './comment-thread';
 
@@ -23,4 +23,13 @@ export class CommentDraftsService {
   );
   /** What is on the screen, by its posts. It may have been opened after something was sent. */
   readonly threads = new Map<number, CommentThread>();
+
+  constructor() {
+    inject(EventNotifierService)
+      .on(AppEventType.PostDeleted)
+      .subscribe(({ data: { id } }) => {
+        this.comments.forget(id);
+        this.edits.forget(id);
+      });
+  }
 }

@@ -2,7 +2,14 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { inputBinding } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { SessionService, UserInfo, UserService } from '@app/core';
+import {
+  AppEventType,
+  EventNotifierService,
+  SessionService,
+  UnsentTextsService,
+  UserInfo,
+  UserService,
+} from '@app/core';
 import {
   answer,
   controlNamed,
@@ -272,5 +279,13 @@ describe('PostCommentComponent', () => {
     TestBed.inject(SessionService).renew();
     await openComments();
     expect(written()).toBe('');
+  });
+
+  it('asks about no text that nobody can find, as its post has been deleted', async () => {
+    await write(COMMENT, 'Figs!');
+    fixture.destroy();
+    expect(TestBed.inject(UnsentTextsService).areThere()).toBe(true);
+    TestBed.inject(EventNotifierService).emitEvent({ type: AppEventType.PostDeleted, data: { id: 7 } });
+    expect(TestBed.inject(UnsentTextsService).areThere()).toBe(false);
   });
 });

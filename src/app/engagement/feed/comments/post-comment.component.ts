@@ -240,7 +240,10 @@ export class PostCommentComponent {
     this.changes.send(this.feedService.deleteComment(comment.id), {
       about: comment.id,
       success: 'notifications.comment.deleted',
-      onSuccess: () => this.shownThread?.remove(comment, parent),
+      onSuccess: () => {
+        this.drafts.replies.forget(comment.id);
+        this.shownThread?.remove(comment, parent);
+      },
     });
   }
 
