@@ -1,8 +1,10 @@
 import { Injectable, inject, signal } from '@angular/core';
+import { DomSanitizer } from '@angular/platform-browser';
 import { Drafts, Sending } from '@app/core';
 import { Observable, map } from 'rxjs';
 import { findInPages } from '../find-in-pages';
 import { ReactionsService } from '../reactions.service';
+import { isSameText } from '../same-text';
 import { RecognitionDetails, RecognitionType, identifyRecognition } from './recognition.models';
 import { RecognitionService } from './recognition.service';
 
@@ -10,6 +12,7 @@ import { RecognitionService } from './recognition.service';
 @Injectable({ providedIn: 'root' })
 export class RecognitionReactionsService extends ReactionsService<RecognitionDetails> {
   private readonly recognitionService = inject(RecognitionService);
+  private readonly sanitizer = inject(DomSanitizer);
   private readonly answers = new Sending();
   /** They stay until they have arrived, also when their recognition is closed. */
   private readonly unsentAnswers = new Drafts(
@@ -44,8 +47,11 @@ export class RecognitionReactionsService extends ReactionsService<RecognitionDet
       recognitionType === RecognitionType.GROUP
         ? this.recognitionService.createGroupalRecognitionResponse(id, response)
         : this.recognitionService.createInternalRecognitionResponse(id, response);
+    const isSaved = (saved?: RecognitionDetails) =>
+      !!saved && isSameText(response, saved.response ?? '', this.sanitizer);
     this.answers.send(answer$, {
       about: this.identify(recognition),
+      search: { find: () => this.find(recognition).pipe(map((saved) => isSaved(saved) || undefined)) },
       onSuccess: () => {
         unsentAnswer.set(undefined);
         this.change(recognition, { response, responseTime: new Date().toISOString() });
@@ -54,11 +60,18 @@ export class RecognitionReactionsService extends ReactionsService<RecognitionDet
   }
 
   protected getLikes(recognition: RecognitionDetails): Observable<Partial<RecognitionDetails> | undefined> {
+    return this.find(recognition).pipe(
+      map((saved) => saved && { likes: saved.likes, isLiked: saved.isLiked }),
+    );
+  }
+
+  /** As the service has it by now. */
+  private find(recognition: RecognitionDetails): Observable<RecognitionDetails | undefined> {
     const identity = this.identify(recognition);
     return findInPages(
       (page) => this.recognitionService.getTimeLineRecognitions(page),
       (other) => this.identify(other) === identity,
-    ).pipe(map((saved) => saved && { likes: saved.likes, isLiked: saved.isLiked }));
+    );
   }
 
   private requestLike(type: RecognitionType, id: number, isLiked: boolean) {

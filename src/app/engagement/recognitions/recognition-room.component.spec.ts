@@ -68,7 +68,9 @@ describe('RecognitionRoomComponent', () => {
     await other.whenStable();
     expect(otherPage.querySelector('input')!.value).toBe('My pleasure');
     controlNamed('Send', otherPage).click();
-    answer(path, null);
+    refuse(path, 0); // only the answer has got lost
+    const response = { message: 'My pleasure', created_at: '2026-10-12T10:00:00Z' };
+    answer(TIMELINE, recognitionsReply([recognitionReply({ response })]));
     await other.whenStable();
     expect(otherPage.querySelector('input')).toBeNull();
     expect(otherPage.textContent).toContain('My pleasure');

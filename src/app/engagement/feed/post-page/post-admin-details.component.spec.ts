@@ -66,7 +66,8 @@ describe('PostAdminDetailsComponent', () => {
     refuse('/v1/eng/posts/7/mark_as_read');
     await fixture.whenStable();
     await confirm();
-    answer('/v1/eng/posts/7/mark_as_read', null);
+    refuse('/v1/eng/posts/7/mark_as_read', 0); // only the answer has got lost
+    answer('/v1/eng/posts/7', postDetailsReply({ id: 7, current_user_has_marked_as_read: true }));
     await fixture.whenStable();
     expect(page.querySelector('orvel-badge')!.textContent.trim()).toBe('Read');
     expect(page.querySelector('orvel-button')).toBeNull();

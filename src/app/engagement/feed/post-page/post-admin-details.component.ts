@@ -140,7 +140,9 @@ export class PostAdminDetailsComponent {
   }
 
   protected confirmReadCommunication(post: PostDetails): void {
-    this.confirmation.send(this.feedService.markPostAsRead(post.id), {
+    const saved$ = this.feedService.getPostDetails(post.id);
+    this.confirmation.send<unknown>(this.feedService.markPostAsRead(post.id), {
+      search: { find: () => saved$.pipe(map((saved) => saved.currentUserHasMarkedAsRead || undefined)) },
       onSuccess: () => this.change(post, { currentUserHasMarkedAsRead: true }),
     });
   }
