@@ -1,16 +1,9 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  DestroyRef,
-  computed,
-  inject,
-  input,
-  output,
-  signal,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { PlatformService } from '@app/core';
 import { TryAgainComponent } from '@app/ui/components';
 import { VoteButtonComponent } from '@app/widgets/components';
+import { filter } from 'rxjs';
 import { PostListItem, RecentVoter } from '../feed.models';
 import { PostReactionUserListType } from '../feed.tables';
 import { OverlayTooltipDirective } from '../overlay-tooltip/overlay-tooltip.directive';
@@ -38,7 +31,6 @@ const MAX_NAMES_IN_TOOLTIP = 10;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PostVotesComponent {
-  private readonly destroyRef = inject(DestroyRef);
   private readonly postVotesService = inject(PostVotesService);
 
   readonly post = input.required<PostVotes & Pick<PostListItem, 'id' | 'likesAllowed' | 'dislikesAllowed'>>();
@@ -61,10 +53,17 @@ export class PostVotesComponent {
   /** Whose names are in the drawer; null while it is closed. */
   protected readonly reactionUserListType = signal<PostReactionUserListType | null>(null);
 
+  constructor() {
+    this.postVotesService.votes$
+      .pipe(
+        filter(({ id }) => id === this.post().id),
+        takeUntilDestroyed(),
+      )
+      .subscribe((votes) => this.votesChange.emit(votes));
+  }
+
   protected vote(vote: Vote): void {
-    this.postVotesService.toggleVote(this.post(), vote, (votes) => {
-      if (!this.destroyRef.destroyed) this.votesChange.emit(votes);
-    });
+    this.postVotesService.toggleVote(this.post(), vote);
   }
 
   protected tooltipEventHandler(event: string, type: PostReactionUserListType): void {

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Sending, UserInfo, UserService } from '@app/core';
-import { Observable, catchError, map, switchMap, tap } from 'rxjs';
+import { Observable, Subject, catchError, map, switchMap, tap } from 'rxjs';
 import { PostListItem, RecentVoter } from '../feed.models';
 import { FeedService, PostVotesReply } from '../feed.service';
 
@@ -22,13 +22,17 @@ export class PostVotesService {
   private readonly feedService = inject(FeedService);
   private readonly user = toSignal(inject(UserService).currentUser$);
   private readonly voting = new Sending('vote on a post');
+  private readonly votes = new Subject<VotedPost>();
+
+  /** What the service has saved, also after a failure. By then the post may have been opened on its own page. */
+  readonly votes$ = this.votes.asObservable();
 
   isVoting({ id }: { id: number }): boolean {
     return this.voting.isSending(id);
   }
 
-  /** Has the caller show what the service has saved, also after a failure. */
-  toggleVote(post: VotedPost, vote: Vote, show: (votes: PostVotes) => void): void {
+  toggleVote(post: VotedPost, vote: Vote): void {
+    const show = (votes: PostVotes) => this.votes.next({ id: post.id, ...votes });
     const wasGiven = isGiven(vote, post);
     const vote$ = this.change(post, vote).pipe(
       // The answer may have got lost, now or earlier: the service takes no vote twice.
