@@ -1,8 +1,8 @@
 /**
  * The code of each page, by the names of the files that are imported for it; what these import comes along. The build
  * puts the list into the page shell, for `src/first-page.js` and `MenuScriptsService`.
- * ":id" stands for a number and what follows it, "#next" for what the page brings after it has asked for its content,
- * and for what people open from it first.
+ * ":id" stands for a number and what follows it, "#next" for what the page brings after its first content, and for
+ * what people open from it first.
  * @type {Record<string, string[]>}
  */
 export const PAGES = {
@@ -25,13 +25,8 @@ export const PAGES = {
   '/career/career-mapping': ['career.routes', 'career-map.component'],
   '/career/evaluations': ['career.routes', 'evaluations-overview.component'],
   '/career/completed': ['career.routes', 'tile-cards', 'completed-learning.component'],
-  '/feed': ['engagement.routes', 'feed.component'],
-  '/feed#next': [
-    'feed-room.component',
-    'post-admin-details.component',
-    'post-comment.component',
-    'post-drawer.component',
-  ],
+  '/feed': ['engagement.routes', 'feed.component', 'feed-room.component'],
+  '/feed#next': ['post-admin-details.component', 'post-comment.component', 'post-drawer.component'],
   '/feed/:id': ['engagement.routes', 'post-admin-details.component'],
   '/news': ['engagement.routes', 'tile-cards', 'news.component'],
   '/learning': ['learning.routes', 'tile-cards', 'learning.component'],
