@@ -8,7 +8,7 @@ export interface ExploreItemReply {
   title: string;
   image_url?: string;
   top_points?: string[];
-  tags?: string[];
+  tags?: string[] | null;
   created_on?: string | null;
   available_to?: string | null;
   favourite?: boolean;

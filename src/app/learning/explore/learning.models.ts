@@ -9,7 +9,7 @@ export interface LearningDetails {
   description?: string | null;
   imageUrl?: string;
   topPoints?: string[];
-  tags?: string[];
+  tags?: string[] | null;
   videoUrl: string;
   linkUrl: string;
   fileName?: string | null;

@@ -18,7 +18,7 @@ export interface LearningItemDetails {
   details: { dueDate?: Date | null };
   description?: string | null;
   downloads: { files: FileLink[] | null; label?: string };
-  tags?: string[];
+  tags?: string[] | null;
   isCompleted?: boolean;
   allowLearnerRating?: boolean;
   /** 0 to 1. */

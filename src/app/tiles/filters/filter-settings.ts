@@ -74,7 +74,7 @@ export function toFirstParameters(
   };
 }
 
-const toSortedNames = (tiles: readonly Tile[], namesOf: (tile: Tile) => string[] | undefined) =>
+const toSortedNames = (tiles: readonly Tile[], namesOf: (tile: Tile) => string[] | null | undefined) =>
   tiles.flatMap((tile) => namesOf(tile)?.map((name) => name.toLowerCase()) ?? []).sort();
 
 /** The user's choices over the options of another list. What is new there stands as it does at first. */

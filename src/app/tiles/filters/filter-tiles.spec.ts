@@ -8,7 +8,7 @@ const TILES: Tile[] = [
   { id: 2, title: 'Fire', type: 'survey', dueDate: day(7, 12), durationMins: 30, learningType: 'video' },
   { id: 3, title: 'Aprons', type: 'module', status: 'Read', dueDate: null, learningType: 'pdf' },
   { id: 4, title: 'Bar and fire', type: 'module', status: 'Unread', dueDate: day(7), durationMins: 31 },
-  { id: 5, title: 'Keys' },
+  { id: 5, title: 'Keys', tags: null },
 ];
 
 const only = (...names: string[]) =>

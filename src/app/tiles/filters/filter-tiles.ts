@@ -84,9 +84,9 @@ function isChecked(options: FilterCheck[] = []): (value?: string | null) => bool
 }
 
 /** One of them is enough, in any case. Everything shows as long as nothing is checked. */
-function isAnyChecked(options?: FilterCheck[]): (values?: string[]) => boolean {
+function isAnyChecked(options?: FilterCheck[]): (values?: string[] | null) => boolean {
   const names = checkedNames(options);
-  return (values = []) => !names.size || values.some((value) => names.has(value.toLowerCase()));
+  return (values) => !names.size || !!values?.some((value) => names.has(value.toLowerCase()));
 }
 
 /** What has no key comes last, and first when the order is turned round. */

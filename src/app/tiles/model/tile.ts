@@ -61,7 +61,7 @@ export interface Tile {
   /** Where an external link leads. */
   link?: string;
   topPoints?: string[];
-  tags?: string[];
+  tags?: string[] | null;
   /** Of a recipe; both times in minutes. */
   prepTime?: number;
   cookingTime?: number;
