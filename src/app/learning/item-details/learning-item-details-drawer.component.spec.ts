@@ -266,6 +266,19 @@ describe('LearningItemDetailsDrawerComponent', () => {
     expect(controlNamed<HTMLInputElement>('Step 3', page).checked).toBe(true);
   });
 
+  it('takes away an upload also when the drawer was closed and opened again on the way', async () => {
+    const details = { allow_trainee_upload: true, trainee_uploads: [{ id: 1, filename: 'plate.jpg' }] };
+    const { fixture, page, show } = await open(COMPETENCE, details);
+    await press('Delete: plate.jpg');
+    await press('Close');
+    await show(COMPETENCE, details);
+    answer(`${ATTACHMENTS}/1`, null);
+    await fixture.whenStable();
+    answer('/v1/lxp/trainee-competences/9', { resource_type: 'competence', allow_trainee_upload: true });
+    await fixture.whenStable();
+    expect(page.querySelectorAll('li')).toHaveLength(0);
+  });
+
   it('takes away exactly the uploads that are gone', async () => {
     const trainee_uploads = [1, 2, 3].map((id) => ({ id, filename: `${id}.jpg`, attachment_url: '' }));
     const { fixture, page } = await open(COMPETENCE, { allow_trainee_upload: true, trainee_uploads });

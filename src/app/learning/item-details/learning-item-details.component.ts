@@ -84,7 +84,6 @@ export class LearningItemDetailsComponent {
   private readonly evidenceSender = new EvidenceSender();
   protected readonly competenceRatingValue = signal<number | undefined>(undefined);
   protected readonly traineeUploads = linkedSignal(() => this.details().traineeUploads ?? []);
-  private readonly leavingUploads = signal<readonly number[]>([]);
   protected readonly showQrCodePresenter = signal(false);
 
   protected readonly actionButtons = computed(() =>
@@ -155,14 +154,12 @@ export class LearningItemDetailsComponent {
   }
 
   protected isLeaving({ id }: RemovableFile): boolean {
-    return this.leavingUploads().includes(id);
+    return this.detailsService.isRemoving(id);
   }
 
   protected onDeleteUploadedFile({ id }: RemovableFile): void {
-    this.leavingUploads.update((ids) => [...ids, id]);
     this.detailsService.removeCompetenceAttachmentFile(id).subscribe((isGone) => {
       if (isGone) this.traineeUploads.update((uploads) => uploads.filter((upload) => upload.id !== id));
-      this.leavingUploads.update((ids) => ids.filter((other) => other !== id));
     });
   }
 }

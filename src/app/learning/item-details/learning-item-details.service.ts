@@ -101,6 +101,10 @@ export class LearningItemDetailsService {
     return evidenceSender.store(files, send, { about: `evidence/${id}`, uploads, uploads$ });
   }
 
+  isRemoving(uploadId: number): boolean {
+    return this.outbox.isSending(`upload/${uploadId}`);
+  }
+
   /** Yields whether the upload is gone. */
   removeCompetenceAttachmentFile(uploadId: number): Observable<boolean> {
     const removal$ = this.competencesService.deleteTraineeCompetenceAttachment(uploadId);

@@ -26,7 +26,11 @@ export class LearningItemComponent {
 
   readonly tile = input.required<Tile>();
   protected readonly details = new Loaded(() => this.detailsService.getDetails(this.tile()));
-  private readonly isChanging = computed(() => this.detailsService.isSubmitting(this.tile().id!));
+  private readonly isChanging = computed(() => {
+    const { traineeUploads = [] } = this.details.value() ?? {};
+    const isShrinking = traineeUploads.some(({ id }) => this.detailsService.isRemoving(id));
+    return isShrinking || this.detailsService.isSubmitting(this.tile().id!);
+  });
 
   constructor() {
     // Whoever has closed the item and opened it again sees the former state until then.
