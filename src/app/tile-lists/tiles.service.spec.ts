@@ -101,11 +101,11 @@ describe('TilesService', () => {
       expect(events.at(-1)).toBe('end');
     });
 
-    it.each(Object.keys(answers))('shows the other lists when %s fails', (failing) => {
+    it.each(Object.keys(answers))('misses only the tiles of %s when that fails', (failing) => {
       const events = follow((tiles) => tiles.getRequired());
       for (const [path, body] of Object.entries(answers)) answer(path, path === failing ? undefined : body);
       expect(events.at(-1)).toBe('failure'); // which the page tells, after all that has come
-      expect((events.at(-2) as Tile[]).length).toBeGreaterThan(5);
+      expect(events.at(-2)).toHaveLength(failing === REQUIRED ? 6 : 7);
     });
   });
 

@@ -1,6 +1,6 @@
-import { EMPTY, Observable, catchError, concat, defer, of, throwError } from 'rxjs';
+import { EMPTY, Observable, catchError, concat, defer, of, tap, throwError } from 'rxjs';
 
-/** Puts something else in the place of an answer that doesn't come. */
+/** Puts something else in the place of an answer that doesn't come. What came before a failure stays. */
 type Attempt = <Answer, StandIn>(
   answer$: Observable<Answer>,
   standIn: StandIn,
@@ -14,12 +14,16 @@ export function attemptAll<Result>(combine: (attempt: Attempt) => Observable<Res
   return defer(() => {
     const failures: unknown[] = [];
     const attempt: Attempt = (answer$, standIn) =>
-      answer$.pipe(
-        catchError((failure: unknown) => {
-          failures.push(failure);
-          return of(standIn);
-        }),
-      );
+      defer(() => {
+        let hasAnswer = false;
+        return answer$.pipe(
+          tap(() => (hasAnswer = true)),
+          catchError((failure: unknown) => {
+            failures.push(failure);
+            return hasAnswer ? EMPTY : of(standIn);
+          }),
+        );
+      });
     const failure$ = defer(() => (failures.length ? throwError(() => failures[0]) : EMPTY));
     return concat(combine(attempt), failure$);
   });
