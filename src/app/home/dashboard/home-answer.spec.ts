@@ -1,21 +1,29 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideTexts } from '@app/core/testing';
-import { Subject } from 'rxjs';
+import { Observable, Subject, of } from 'rxjs';
 import { HomeAnswer } from './home-answer';
 import { HomeMemory } from './home-memory';
+
+function openList(
+  recalled: Promise<string[] | undefined>,
+  answer$: Observable<string[]>,
+): HomeAnswer<string[]> {
+  TestBed.configureTestingModule({ providers: [provideTexts()] });
+  vi.spyOn(TestBed.inject(HomeMemory), 'recall').mockReturnValue(recalled);
+  const list = TestBed.runInInjectionContext(() => new HomeAnswer('required', signal(true), () => answer$));
+  TestBed.tick();
+  return list;
+}
 
 it.each([
   { former: ['Wine', 'Tea'], firstPart: ['Wine', 'Tea'] },
   { former: [], firstPart: ['Shift'] },
   { former: undefined, firstPart: ['Shift'] },
 ])('shows $firstPart while a list that was $former comes in parts', async ({ former, firstPart }) => {
-  TestBed.configureTestingModule({ providers: [provideTexts()] });
   const recalled = Promise.resolve(former);
-  vi.spyOn(TestBed.inject(HomeMemory), 'recall').mockReturnValue(recalled);
   const parts = new Subject<string[]>();
-  const list = TestBed.runInInjectionContext(() => new HomeAnswer('required', signal(true), () => parts));
-  TestBed.tick();
+  const list = openList(recalled, parts);
   await recalled;
 
   parts.next(['Shift']);
@@ -23,4 +31,11 @@ it.each([
   parts.next(['Shift', 'Tea']);
   parts.complete();
   expect(list.shown()).toEqual(['Shift', 'Tea']);
+});
+
+it('keeps an answer that is there before the memory of the device', async () => {
+  const recalled = Promise.resolve(['Wine']);
+  const list = openList(recalled, of(['Shift']));
+  await recalled;
+  expect(list.shown()).toEqual(['Shift']);
 });

@@ -25,7 +25,10 @@ export class HomeAnswer<Value> extends Loaded<Value> {
     request: () => Observable<Value>,
   ) {
     super(() => (isSwitchedOn() ? untracked(request) : NEVER));
-    void this.memory.recall<Value>(name).then((answer) => this.remembered.set(answer));
+    void this.memory.recall<Value>(name).then((answer) => {
+      // A phone's store can be slower than an answer that was asked for at the tap.
+      if (this.value() === undefined) this.remembered.set(answer);
+    });
   }
 
   protected override load(answer$: Observable<Value>): void {
