@@ -1,7 +1,8 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideTexts } from '@app/core/testing';
-import { Observable, Subject, of } from 'rxjs';
+import { Observable, Subject, concat, defer, of, throwError } from 'rxjs';
 import { HomeAnswer } from './home-answer';
 import { HomeMemory } from './home-memory';
 
@@ -37,5 +38,19 @@ it('keeps an answer that is there before the memory of the device', async () => 
   const recalled = Promise.resolve(['Wine']);
   const list = openList(recalled, of(['Shift']));
   await recalled;
+  expect(list.shown()).toEqual(['Shift']);
+});
+
+it('leaves out what has failed, not what is new, when it is asked for again', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const lost$ = throwError(() => new HttpErrorResponse({}));
+  const answers = [of(['Wine', 'Shift']), concat(of(['Shift']), lost$), lost$];
+  const list = openList(
+    Promise.resolve(undefined),
+    defer(() => answers.shift()!),
+  );
+  list.reload();
+  list.reload();
+  expect(list.hasFailed()).toBe(true);
   expect(list.shown()).toEqual(['Shift']);
 });

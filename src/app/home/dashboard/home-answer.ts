@@ -1,7 +1,8 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Signal, computed, inject, signal, untracked } from '@angular/core';
+import { attemptAll } from '@app/core';
 import { Loaded } from '@app/widgets';
-import { NEVER, Observable, tap } from 'rxjs';
+import { NEVER, Observable, filter, takeLast, tap } from 'rxjs';
 import { HomeMemory } from './home-memory';
 
 const isSame = (former: unknown, answer: unknown) => JSON.stringify(former) === JSON.stringify(answer);
@@ -29,6 +30,18 @@ export class HomeAnswer<Value> extends Loaded<Value> {
       // A phone's store can be slower than an answer that was asked for at the tap.
       if (this.value() === undefined) this.remembered.set(answer);
     });
+  }
+
+  /** One service that fails must not keep what the user has just done in the list. */
+  override reload(): void {
+    this.load(
+      attemptAll((attempt) =>
+        attempt(this.request(), undefined).pipe(
+          takeLast(1),
+          filter((value) => value !== undefined),
+        ),
+      ),
+    );
   }
 
   protected override load(answer$: Observable<Value>): void {

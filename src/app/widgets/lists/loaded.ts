@@ -22,7 +22,7 @@ export class Loaded<Value> {
     return Array.isArray(value) && !value.length && !this.isLoading() && !this.hasFailed();
   });
 
-  constructor(private readonly request: () => Observable<Value>) {
+  constructor(protected readonly request: () => Observable<Value>) {
     this.destroyRef.onDestroy(() => this.answer.unsubscribe());
     effect(() => {
       const answer$ = this.request();
