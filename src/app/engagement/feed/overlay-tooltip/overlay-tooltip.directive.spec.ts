@@ -97,14 +97,15 @@ describe('OverlayTooltipDirective', () => {
   });
 
   it.each([
-    { heldMs: 300, events: [], isPressed: true },
-    { heldMs: 500, events: ['see-more'], isPressed: false },
-  ])('takes a touch of $heldMs ms on a phone for a press: $isPressed', async ({ heldMs, ...expected }) => {
+    { heldMs: 300, end: 'touchend', events: [], isPressed: true },
+    { heldMs: 500, end: 'touchend', events: ['see-more'], isPressed: false },
+    { heldMs: 100, end: 'pointercancel', events: [], isPressed: true },
+  ])('reports $events for a touch with a $end after $heldMs ms', async ({ heldMs, end, ...expected }) => {
     const { post, send, pass } = await open(true);
     send('mouseenter');
     send('touchstart');
     expect(pass(heldMs)).toBeUndefined();
-    const isPressed = send('touchend');
+    const isPressed = send(end);
     pass(1000);
     expect({ events: post.events, isPressed }).toEqual(expected);
   });

@@ -38,7 +38,7 @@ const NARROW_HALF_WIDTH = 16;
     '(focusout)': 'onTriggerMouseLeave()',
     '(touchstart)': 'onTouchStart()',
     '(touchend)': 'onTouchEnd($event)',
-    '(touchcancel)': 'onTouchCancel()',
+    '(pointercancel)': 'onTouchCancel()', // the touch itself goes on while the finger scrolls
   },
 })
 export class OverlayTooltipDirective implements OnDestroy {
