@@ -50,11 +50,12 @@ function column(names, selectors) {
   const picture = `<svg xmlns='http://www.w3.org/2000/svg' ${size}>${glyphs}</svg>`;
   const address = `data:image/svg+xml,${picture.replaceAll('#', '%23')}`;
   return [
-    `${selectors} { mask: url("${address}") 0 2em / 1em auto no-repeat; }`,
-    ...names.map((name, index) => `${selector(name)} { mask-position: 0 ${index * -1.25}em; }`),
+    `${selectors} { -webkit-mask: url("${address}") 0 2em / 1em auto no-repeat; }`,
+    ...names.map((name, index) => `${selector(name)} { -webkit-mask-position: 0 ${index * -1.25}em; }`),
   ];
 }
 
+/** Nothing adds the prefix of masks later, which Chrome 119 needs and all others know. */
 async function writeStyles(file, rules) {
   const filepath = join(root, file);
   const text = `/* Written by scripts/icons.mjs */\n${rules.join('\n')}`;
@@ -72,6 +73,7 @@ await writeStyles('src/styles/icons-first-paint.css', column(firstPaint, firstPa
 await writeStyles('src/app/ui/icons/icon-set.css', [
   ...column(screens, ":where([class^='orvel-icon-'], [class*=' orvel-icon-'])::before"),
   ...single.map(
-    (name) => `${selector(name)} { mask: url("/assets/icons/${name}.svg") center / contain no-repeat; }`,
+    (name) =>
+      `${selector(name)} { -webkit-mask: url("/assets/icons/${name}.svg") center / contain no-repeat; }`,
   ),
 ]);
