@@ -66,10 +66,11 @@ test('iPhones show icons as they are drawn, in letters of any size', async ({ we
   const read = (file: string) => readFileSync(new URL(file, import.meta.url), 'utf8');
   const { screens } = JSON.parse(read('../scripts/icons.json')) as { screens: string[] };
   const [column] = read('../src/app/ui/icons/icon-set.css').split('</svg>');
-  const [, ...drawings] = column.split(/<g transform='translate\(0 \d+\)'/);
+  const [head, ...drawings] = column.split(/<g transform='translate\(0 \d+\)'/);
+  const [, lines] = head.split("preserveAspectRatio='none'");
   const singles = drawings.map((drawing, index) => {
-    const picture = `<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 24 24'><g${drawing}</svg>`;
-    return `.orvel-icon-${screens[index]}::before { mask: url("data:image/svg+xml,${picture}") !important; }`;
+    const picture = `<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 24 24'${lines}<g${drawing}</svg>`;
+    return `.orvel-icon-${screens[index]}::before { mask: url("data:image/svg+xml,${picture}") !important; -webkit-mask-box-image: none !important; }`;
   });
   const look = async (styles: string): Promise<number[]> => {
     await webKit.evaluate(showIcons, screens, styles);

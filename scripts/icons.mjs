@@ -21,12 +21,12 @@ function path(drawing) {
 
 const LINES = "fill='none' stroke='black' stroke-width='1.75' stroke-linecap='round' stroke-linejoin='round'";
 
-function draw(name, element, attributes) {
-  const look = icons[name].startsWith('filled/') ? '' : ` ${LINES}`;
+const isFilled = (name) => icons[name].startsWith('filled/');
+
+function draw(name) {
   const turn = rotations[name] ? ` transform='rotate(${rotations[name]} 12 12)'` : '';
   const drawing = `<path${turn} d='${path(icons[name])}'/>`;
-  const content = badges[name] ? withBadge(drawing, badges[name]) : drawing;
-  return `<${element} ${attributes}${look}>${content}</${element}>`;
+  return badges[name] ? withBadge(drawing, badges[name]) : drawing;
 }
 
 const withBadge = (drawing, badge) =>
@@ -38,20 +38,28 @@ const selector = (name) => `.orvel-icon-${name}::before`;
 
 /**
  * All in one picture, one below the other: a browser takes far longer for a picture than for a place in one that it has.
- * What has no place shows nothing.
+ * As a frame without edges (`box-image`) the picture keeps its size, whatever the icon's. As a mask it gets the icon's,
+ * and is laid out anew whenever the next icon has another one; only Firefox needs that. What has no place shows nothing.
  */
 function column(names, selectors) {
-  const glyphs = names
-    .map((name, index) => draw(name, 'g', `transform='translate(0 ${index * 30})'`))
-    .join('');
+  const glyphs = names.map((name, index) => {
+    const look = isFilled(name) ? " fill='black' stroke='none'" : '';
+    return `<g transform='translate(0 ${index * 30})'${look}>${draw(name)}</g>`;
+  });
   const height = names.length * 30;
   // Browsers round the size of a picture: without one of its own, or kept in proportion, its glyphs would lie elsewhere.
   const size = `width='24' height='${height}' viewBox='0 0 24 ${height}' preserveAspectRatio='none'`;
-  const picture = `<svg xmlns='http://www.w3.org/2000/svg' ${size}>${glyphs}</svg>`;
-  const address = `data:image/svg+xml,${picture.replaceAll('#', '%23')}`;
+  const picture = `<svg xmlns='http://www.w3.org/2000/svg' ${size} ${LINES}>${glyphs.join('')}</svg>`;
+  const address = `url("data:image/svg+xml,${picture.replaceAll('#', '%23')}")`;
   return [
-    `${selectors} { -webkit-mask: url("${address}") 0 2em / 1em auto no-repeat; }`,
-    ...names.map((name, index) => `${selector(name)} { -webkit-mask-position: 0 ${index * -1.25}em; }`),
+    `${selectors} { -webkit-mask: ${address} 0 2em / 1em auto no-repeat; }`,
+    `@supports (-webkit-mask-box-image: none) {
+      ${selectors} { -webkit-mask: none; -webkit-mask-box-image: ${address} ${height} 0 0 fill / 0; }
+    }`,
+    ...names.map((name, index) => {
+      const slice = `${index * 30} 0 ${height - index * 30 - 24} fill`;
+      return `${selector(name)} { -webkit-mask-position: 0 ${index * -1.25}em; -webkit-mask-box-image-slice: ${slice}; }`;
+    }),
   ];
 }
 
@@ -66,7 +74,13 @@ const inPieces = new Set([...firstPaint, ...screens]);
 for (const name of Object.keys(icons)) {
   const file = join(files, `${name}.svg`);
   if (inPieces.has(name)) rmSync(file, { force: true });
-  else writeFileSync(file, draw(name, 'svg', "xmlns='http://www.w3.org/2000/svg' viewBox='0 0 24 24'"));
+  else {
+    const look = isFilled(name) ? '' : ` ${LINES}`;
+    writeFileSync(
+      file,
+      `<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 24 24'${look}>${draw(name)}</svg>`,
+    );
+  }
 }
 const single = readdirSync(files).map((file) => file.replace('.svg', ''));
 await writeStyles('src/styles/icons-first-paint.css', column(firstPaint, firstPaint.map(selector)));
@@ -74,6 +88,6 @@ await writeStyles('src/app/ui/icons/icon-set.css', [
   ...column(screens, ":where([class^='orvel-icon-'], [class*=' orvel-icon-'])::before"),
   ...single.map(
     (name) =>
-      `${selector(name)} { -webkit-mask: url("/assets/icons/${name}.svg") center / contain no-repeat; }`,
+      `${selector(name)} { -webkit-mask: url("/assets/icons/${name}.svg") center / contain no-repeat; -webkit-mask-box-image: none; }`,
   ),
 ]);
