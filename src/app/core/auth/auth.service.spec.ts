@@ -147,6 +147,25 @@ describe('AuthService', () => {
     server.verify();
   });
 
+  it.each([
+    { since: 'nothing', isHidden: false },
+    { since: 'a sign-out here', isHidden: true },
+    { since: 'a sign-out on a later page', isHidden: true },
+  ])('hides a page that a step back brings as it was left, after $since: $isHidden', async (row) => {
+    const token = { access_token: 'a', signedInAt: 1 };
+    const { auth, storage } = await startApp({ method: AuthMethod.PasswordLogin, token });
+    const fetchPage = vi.fn(() => new Promise(() => undefined));
+    vi.stubGlobal('fetch', fetchPage);
+    if (row.since === 'a sign-out here') auth.logout();
+    if (row.since === 'a sign-out on a later page') await storage.remove(AuthConstants.AuthTokenStorageKey);
+
+    dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(document.body.style.display === 'none').toBe(row.isHidden);
+    expect(fetchPage).toHaveBeenCalledTimes(row.isHidden ? 1 : 0);
+    document.body.style.display = '';
+  });
+
   it.each<{ record: Partial<OsAccessConfig>; isAllowed: boolean }>([
     { record: {}, isAllowed: true },
     { record: { defaultOperatorId: 7 }, isAllowed: false },

@@ -1,7 +1,21 @@
 import { HttpClient } from '@angular/common/http';
-import { Injectable, InjectionToken, inject } from '@angular/core';
+import { DOCUMENT, Injectable, InjectionToken, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RouterStateSnapshot } from '@angular/router';
-import { BehaviorSubject, EMPTY, Observable, Subscription, defer, map, tap } from 'rxjs';
+import { loadAnewAtLast } from '@shared/load-anew';
+import {
+  BehaviorSubject,
+  EMPTY,
+  Observable,
+  Subscription,
+  defer,
+  filter,
+  first,
+  fromEvent,
+  map,
+  switchMap,
+  tap,
+} from 'rxjs';
 import { forgetOperator } from '../configuration/local-storage';
 import { StorageService } from '../device/storage.service';
 import { ApiService } from '../settings/api.service';
@@ -23,6 +37,7 @@ export const AUTH_SERVICE_TOKEN = new InjectionToken<AuthService>('AUTH_SERVICE_
 @Injectable({ providedIn: 'root' })
 export class AuthService {
   private readonly api = inject(ApiService);
+  private readonly document = inject(DOCUMENT);
   private readonly http = inject(HttpClient);
   private readonly oidcAuthService = inject(OidcAuthService);
   private readonly oidcContextService = inject(OidcContextService);
@@ -59,6 +74,19 @@ export class AuthService {
       this.authMethod === AuthMethod.Oauth2 ||
       this.zunoAuthenticationService.authType === AuthTokenType.OrvelOS
     );
+  }
+
+  constructor() {
+    const returns$ = fromEvent<PageTransitionEvent>(window, 'pageshow').pipe(
+      filter((event) => event.persisted),
+    );
+    this.signedIn
+      .pipe(
+        first(Boolean),
+        switchMap(() => returns$),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void this.hideFromOthers());
   }
 
   /** Takes up the sign-in that is stored on the device. */
@@ -193,6 +221,13 @@ export class AuthService {
 
   getOsInfo(): Promise<OsAccessConfig | null> {
     return this.storage.get(this.osAccessSessionKey);
+  }
+
+  /** A step back may bring this page as it was left, whoever has signed out or in since. */
+  private async hideFromOthers(): Promise<void> {
+    if (this.hasToken && this.getToken() && (await this.ownsDevice())) return;
+    this.document.body.style.display = 'none';
+    await loadAnewAtLast();
   }
 
   private loadOsConfig(): void {
