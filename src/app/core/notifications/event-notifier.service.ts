@@ -7,7 +7,7 @@ export enum AppEventType {
   UpdateRecommendedModule = 'update-recommended-module',
   /** Or it has turned out to be over. */
   SurveyCompleted = 'survey-completed',
-  /** After its page or dialog was left: otherwise a new page follows. */
+  /** While the page stays: usually another one follows. */
   BookingUpdated = 'booking-updated',
   PostDeleted = 'post-deleted',
   PostUpdated = 'post-updated',

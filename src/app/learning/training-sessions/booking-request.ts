@@ -44,13 +44,19 @@ export class BookingRequest {
         const isLeft = this.destroyRef.destroyed;
         const text = message ?? (isLeft && 'common.success.action-successful');
         if (text) this.notificationService.showToast('success', text);
-        if (isLeft) {
-          this.eventNotifier.emitEvent({ type: AppEventType.BookingUpdated });
-          return;
-        }
-        this.modalRef?.closeRef();
-        void this.router.navigateByUrl(page.link);
+        if (isLeft) this.reportChange();
+        else void this.openPage(page.link);
       },
     });
+  }
+
+  private async openPage(link: string): Promise<void> {
+    this.modalRef?.closeRef();
+    const hasOpened = await this.router.navigateByUrl(link);
+    if (!hasOpened) this.reportChange(); // the user has stayed for something unsent
+  }
+
+  private reportChange(): void {
+    this.eventNotifier.emitEvent({ type: AppEventType.BookingUpdated });
   }
 }

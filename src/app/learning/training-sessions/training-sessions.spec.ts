@@ -156,13 +156,18 @@ describe('The page of a booking', () => {
     await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/schedule'));
   });
 
-  it('shows what has become of an invitation whose dialog was closed on the way', async () => {
+  it.each([
+    { when: 'its dialog was closed on the way', isClosed: true },
+    { when: 'the user stays for something unsent', isClosed: false },
+  ])('shows what has become of an invitation when $when', async ({ isClosed }) => {
     const page = await openBooking('Invited', { available_places: 1 });
+    vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(false);
     await press('Accept');
     await waitForDialog('Please confirm the following');
     await press('Confirm');
-    await press('Cancel');
+    if (isClosed) await press('Cancel');
     answer('/v1/lxp/training-session-booking/7/accept', null);
+    await TestBed.inject(ApplicationRef).whenStable();
     answer('/v1/lxp/training-session-booking/7', {
       id: 7,
       status: { value: 'Confirmed' },
