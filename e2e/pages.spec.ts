@@ -39,6 +39,7 @@ for (const [area, addresses] of Object.entries(PAGES))
 
 for (const { address, call } of [
   { address: '/feed/138', call: '/services/engagement/v1/eng/posts/138' },
+  { address: '/learning', call: '/services/learning/v1/lxp/explore' },
   { address: '/career/workbooks/338/Closing', call: '/services/learning/v1/lxp/workbooks/338' },
 ])
   test(`${address} has a title also without its content, which takes the focus when it comes`, async ({

@@ -1,5 +1,15 @@
-import { ChangeDetectionStrategy, Component, computed, input, linkedSignal, output } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  output,
+} from '@angular/core';
 import { I18nPipe } from '@app/core';
+import { PageTitleService } from '@app/ui';
 import { ButtonComponent } from '@app/ui/components';
 
 const PICTURES = '/assets/images/shared/empty-state/';
@@ -59,6 +69,9 @@ const PICTURES = '/assets/images/shared/empty-state/';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class EmptyStateComponent {
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly pageTitle = inject(PageTitleService);
+
   readonly imageUrl = input(`${PICTURES}empty-state-explore.png`);
   readonly title = input('common.empty.title');
   readonly subtitle = input('');
@@ -89,7 +102,9 @@ export class EmptyStateComponent {
   protected readonly hasPicture = linkedSignal(() => !!this.shown().imageUrl);
 
   protected act(): void {
-    if (this.hasFailed()) this.onRetry.emit();
-    else this.onAction.emit();
+    if (!this.hasFailed()) return this.onAction.emit();
+    // The pressed button goes, and would take the focus with it.
+    this.destroyRef.onDestroy(() => void this.pageTitle.takeFocus());
+    this.onRetry.emit();
   }
 }
