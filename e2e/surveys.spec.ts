@@ -31,4 +31,6 @@ test('a survey is answered block by block, by keyboard too', async ({ page, plat
       { question_id: 632, content: null },
     ],
   });
+  // Its tile, which had the focus again, is gone.
+  await expect(page.getByRole('heading', { level: 1 })).toBeFocused();
 });

@@ -14,6 +14,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { I18nPipe, nearWindow } from '@app/core';
+import { PageTitleService } from '@app/ui';
 import { OrvelIconComponent } from '@app/ui/components';
 import { TileHeightKey, getTileHeight } from '../model/tile-height';
 import { NUMBER_OF_TILES_TO_SHOW_VIEW_ALL } from './number-of-tiles';
@@ -61,6 +62,9 @@ export class GridLayoutComponent {
   private readonly rowWidth = signal(0);
   private readonly chosenSlide = signal(0);
 
+  private readonly pageTitle = inject(PageTitleService);
+  private lastFocused?: Element;
+
   protected readonly getTileHeight = getTileHeight;
   protected readonly mouseEntered = signal(false);
   protected readonly hasArrows = computed(
@@ -88,7 +92,12 @@ export class GridLayoutComponent {
       const observer = new ResizeObserver(() => this.measure());
       observer.observe(this.window().nativeElement);
       observer.observe(this.row().nativeElement);
-      destroyRef.onDestroy(() => observer.disconnect());
+      const removals = new MutationObserver(() => this.keepFocus());
+      removals.observe(this.row().nativeElement, { childList: true });
+      destroyRef.onDestroy(() => {
+        observer.disconnect();
+        removals.disconnect();
+      });
     });
     afterRenderEffect(() => {
       this.request();
@@ -108,6 +117,7 @@ export class GridLayoutComponent {
 
   /** On a wide window the row hides what is outside, and the browser can't scroll it there. */
   protected reveal({ target }: FocusEvent): void {
+    this.lastFocused = target as Element;
     // A press focuses as well: a row that moved then would draw the item away from under the finger.
     if (!(target instanceof Element) || !target.matches(':focus-visible')) return;
     const items = Array.from(this.row().nativeElement.children) as HTMLElement[];
@@ -118,6 +128,13 @@ export class GridLayoutComponent {
     const last = Math.floor(focused.offsetLeft / this.itemWidth());
     const slide = Math.min(Math.max(this.currentSlide(), first), last);
     if (slide !== this.currentSlide()) this.moveTo(slide);
+  }
+
+  /** What the user has opened from here and done may leave the list, and would take the focus along. */
+  private keepFocus(): void {
+    if (this.lastFocused?.isConnected !== false) return;
+    this.lastFocused = undefined;
+    void this.pageTitle.takeFocus();
   }
 
   private moveTo(slide: number): void {
