@@ -151,9 +151,13 @@ describe('AuthService', () => {
     { since: 'nothing', isHidden: false },
     { since: 'a sign-out here', isHidden: true },
     { since: 'a sign-out on a later page', isHidden: true },
+    { since: 'a switch of operator on a later page', isHidden: true },
   ])('hides a page that a step back brings as it was left, after $since: $isHidden', async (row) => {
     const token = { access_token: 'a', signedInAt: 1 };
     const { auth, storage } = await startApp({ method: AuthMethod.PasswordLogin, token });
+    auth.osConfig = { userId: 1, defaultOperatorId: 7 };
+    const operator = row.since.startsWith('a switch') ? '8' : '7';
+    await storage.set(auth.osAccessSessionKey, { userId: 1, defaultOperatorId: operator });
     const fetchPage = vi.fn(() => new Promise(() => undefined));
     vi.stubGlobal('fetch', fetchPage);
     if (row.since === 'a sign-out here') auth.logout();

@@ -223,9 +223,11 @@ export class AuthService {
     return this.storage.get(this.osAccessSessionKey);
   }
 
-  /** A step back may bring this page as it was left, whoever has signed out or in since. */
+  /** A step back may bring this page as it was left, whoever has signed out or in or switched the operator since. */
   private async hideFromOthers(): Promise<void> {
-    if (this.hasToken && this.getToken() && (await this.ownsDevice())) return;
+    const isSignedIn = this.hasToken && this.getToken() && (await this.ownsDevice());
+    const isSwitched = this.osConfig && namesOf(this.osConfig) !== namesOf(await this.getOsInfo());
+    if (isSignedIn && !isSwitched) return;
     this.document.body.style.display = 'none';
     await loadAnewAtLast();
   }
@@ -252,3 +254,6 @@ export class AuthService {
     await this.storage.remove(this.osAccessSessionKey);
   }
 }
+
+/** The operator's number comes as a text from some services. */
+const namesOf = (config: OsAccessConfig | null) => `${config?.userId} ${config?.defaultOperatorId}`;
