@@ -89,4 +89,6 @@ for (const { place, width } of [
     await expectSignedIn(page);
     if (width < 992) await page.getByRole('button', { name: 'More', exact: true }).click();
     await expect(page.getByRole('button', { name: 'Brasa Grill Houses' })).toBeVisible();
+    await page.goBack(); // not to the page on which the former operator was left
+    await expect(page).toHaveURL('/home');
   });

@@ -1,5 +1,5 @@
 import { Injectable, inject, signal } from '@angular/core';
-import { Router } from '@angular/router';
+import { NavigationBehaviorOptions, Router } from '@angular/router';
 import {
   BehaviorSubject,
   Observable,
@@ -132,7 +132,10 @@ export class InitializationService {
   }
 
   /** Opens the first page that suits the operator's products. */
-  async handleInitNavigationPage(address: string = NavigationLinks.Home.link): Promise<void> {
+  async handleInitNavigationPage(
+    address: string = NavigationLinks.Home.link,
+    extras?: NavigationBehaviorOptions,
+  ): Promise<void> {
     const products =
       this.settingsService.products ?? (await this.settingsService.getStorageProductsConfigurations());
     if (!products) return;
@@ -144,7 +147,7 @@ export class InitializationService {
       (isOnly(kivEnabled) && NavigationLinks.KivShiftsAndAbsences.link) ||
       address;
     // An address that leads nowhere must not keep the user on the login page.
-    await this.router.navigateByUrl(link).catch(() => this.router.navigateByUrl('/'));
+    await this.router.navigateByUrl(link, extras).catch(() => this.router.navigateByUrl('/', extras));
   }
 
   /** After a failure the whole configuration is loaded again, later and later. */

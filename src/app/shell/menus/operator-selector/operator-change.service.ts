@@ -26,7 +26,10 @@ export class OperatorChangeService {
       isApplyingConfig.set(false);
       return this.settingsService.handleErrorNotify(error, 'common.error');
     }
-    await this.initializationService.handleInitNavigationPage().catch(() => undefined);
+    // In place of the page that is open: a step back would lead to what the former operator has there, such as a post.
+    await this.initializationService
+      .handleInitNavigationPage(undefined, { replaceUrl: true })
+      .catch(() => undefined);
     return loadAnewAtLast(); // whatever covers the page stays until the new one is there
   }
 }
