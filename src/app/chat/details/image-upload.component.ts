@@ -46,8 +46,8 @@ import { OrvelTooltipDirective } from '@app/widgets/components';
 
       display: grid;
       place-items: center;
-      width: 80px;
-      height: 80px;
+      width: 8rem;
+      height: 8rem;
       border-radius: 50%;
       background: var(--orvel-color-base-500);
       color: var(--orvel-color-white);

@@ -51,6 +51,12 @@ import { ProgressBarCurvedComponent } from './progress-bar-curved.component';
       overflow-wrap: anywhere;
     }
 
+    orvel-pill {
+      height: auto;
+      min-height: 2.7rem;
+      white-space: normal;
+    }
+
     .result {
       position: relative;
       width: 17rem;
@@ -62,7 +68,7 @@ import { ProgressBarCurvedComponent } from './progress-bar-curved.component';
     }
 
     orvel-icon {
-      --orvel-icon-font-size: 2rem;
+      --orvel-icon-font-size: min(2rem, 20px); /* above the number also where letters are large */
 
       position: absolute;
       inset: 28% auto auto 50%;

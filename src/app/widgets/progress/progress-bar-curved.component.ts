@@ -54,6 +54,7 @@ import { ProgressBarComponent } from '@app/ui/components';
       inset: 65% 0 auto;
       color: var(--orvel-text-color-heading);
       font: var(--orvel-text-figure);
+      font-size: min(2.2rem, 32px); /* the arc grows no further */
       text-align: center;
       translate: 0 -50%;
     }
