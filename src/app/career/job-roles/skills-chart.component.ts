@@ -90,7 +90,11 @@ export class SkillsChartComponent {
             max: 1,
             // Nobody sees the numbers, but to write them takes a slow phone 80 ms.
             ticks: { display: false, stepSize: 0.2, callback: () => '' },
-            pointLabels: { color, font, callback: shorten },
+            pointLabels: {
+              color,
+              font,
+              callback: (label) => shorten(label, this.host.clientWidth / font.size),
+            },
           },
         },
         plugins: {
@@ -111,5 +115,8 @@ export class SkillsChartComponent {
   }
 }
 
-const shorten = (label: string) =>
-  label.length > LONGEST_LABEL ? `${label.slice(0, LONGEST_LABEL)}...` : label;
+/** A narrow chart has less room beside the web. Its width is in letters' heights. */
+function shorten(label: string, width: number): string {
+  const longest = Math.max(3, Math.min(LONGEST_LABEL, Math.floor(0.9 * width - 9)));
+  return label.length > longest ? `${label.slice(0, longest)}...` : label;
+}
