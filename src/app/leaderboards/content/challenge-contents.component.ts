@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, DOCUMENT, computed, inject, input, output } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { I18nPipe, I18nService, NotificationService } from '@app/core';
+import { I18nPipe, I18nService, NotificationService, PlatformService } from '@app/core';
 import { ResourceManagementService } from '@app/learning';
 import { ButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { CountdownComponent } from '@app/widgets/components';
@@ -25,6 +25,7 @@ export class ChallengeContentsComponent {
   /** The user is back from the challenge, perhaps with more points. */
   readonly played = output();
 
+  protected readonly isMobile = inject(PlatformService).isMobile;
   protected readonly points = computed(() =>
     this.data().points?.toLocaleString(this.culture, { maximumFractionDigits: 0 }),
   );
