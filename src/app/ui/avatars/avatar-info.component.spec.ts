@@ -14,7 +14,7 @@ describe('AvatarInfoComponent', () => {
   it.each([
     { inputs: { ocupation: 'Waiter' }, subtitle: 'Waiter' },
     { inputs: { businessUnit: 'Casa Alameda' }, subtitle: 'Casa Alameda' },
-    { inputs: { ocupation: 'Waiter', businessUnit: 'Casa Alameda' }, subtitle: 'Waiter\u00a0·Casa Alameda' },
+    { inputs: { ocupation: 'Waiter', businessUnit: 'Casa Alameda' }, subtitle: 'Waiter\u00a0· Casa Alameda' },
   ])('reads "$subtitle" under the name', async ({ inputs, subtitle }) => {
     expect((await avatarInfo(inputs)).querySelector('.subtitle')?.textContent).toBe(subtitle);
   });
