@@ -1,6 +1,6 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { provideServer, provideTexts, useSettings } from '@app/core/testing';
+import { provideServer, provideTexts, refuse, useSettings } from '@app/core/testing';
 import { Tile } from '@app/tiles';
 import { ComplianceService } from './compliance.service';
 
@@ -66,5 +66,16 @@ describe('ComplianceService', () => {
 
   it('leaves the procedures out while none has changed', () => {
     expect(getTiles({ DailyScheduleRoute: '/today' }, { ProcedureUpdates: [] })).toMatchObject([{ id: 0 }]);
+  });
+
+  it('has nothing to do, and no failure to tell of, for employees whom the service does not know', () => {
+    TestBed.configureTestingModule({ providers: [provideServer(), provideTexts()] });
+    const events: unknown[] = [];
+    TestBed.inject(ComplianceService)
+      .getRequiredTiles()
+      .subscribe({ next: (tiles) => events.push(tiles), complete: () => events.push('end') });
+    refuse('/compliance/OrvelPavo/overview-details', 403);
+    refuse('/compliance/OrvelPavo/procedure-updates', 404);
+    expect(events).toEqual([[], 'end']);
   });
 });
