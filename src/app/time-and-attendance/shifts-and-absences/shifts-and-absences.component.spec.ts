@@ -124,6 +124,7 @@ describe('ShiftsAndAbsencesComponent', () => {
   it.each([
     { address: '/plan', tab: 'Assigned', entry: 'Terrace' },
     { address: '/plan?tab=nothing', tab: 'Assigned', entry: 'Terrace' },
+    { address: '/plan?tab=overview', tab: 'Assigned', entry: 'Terrace' }, // as a phone has kept it
     { address: '/plan?tab=shift-finder', tab: 'Shift Finder', entry: 'Rooftop bar' },
     { address: '/plan?tab=requests', tab: 'Requests', entry: 'Working period' },
   ])('opens $address at "$tab"', async ({ address, tab, entry }) => {

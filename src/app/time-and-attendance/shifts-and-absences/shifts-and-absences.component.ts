@@ -63,9 +63,15 @@ export class ShiftsAndAbsencesComponent implements GuardedPage {
   protected readonly KivStaffSATabType = KivStaffSATabType;
   private readonly isMobile = this.platformService.isMobile;
   private readonly isNarrow = computed(() => this.platformService.width() < TWO_COLUMNS_WIDTH);
-  private readonly chosenTab = computed(() =>
-    Object.values(KivStaffSATabType).find((tab) => tab === this.tab()),
+  private readonly offeredTabs = computed(() =>
+    [
+      { key: KivStaffSATabType.Overview, label: 'kiv-staff.overview' },
+      { key: KivStaffSATabType.Assigned, label: 'common.assigned' },
+      { key: KivStaffSATabType.ShiftFinder, label: 'tile.shift-finder' },
+      { key: KivStaffSATabType.Requests, label: 'common.requests' },
+    ].filter(({ key }) => key !== KivStaffSATabType.Overview || this.isMobile()),
   );
+  private readonly chosenTab = computed(() => this.offeredTabs().find(({ key }) => key === this.tab())?.key);
   protected readonly activeTab = computed(
     () => this.chosenTab() ?? (this.isNarrow() ? KivStaffSATabType.Overview : KivStaffSATabType.Assigned),
   );
@@ -73,14 +79,7 @@ export class ShiftsAndAbsencesComponent implements GuardedPage {
     () => this.isNarrow() || (this.isMobile() && !!this.chosenTab()),
   );
   protected readonly tabs = computed(() =>
-    [
-      { key: KivStaffSATabType.Overview, label: 'kiv-staff.overview' },
-      { key: KivStaffSATabType.Assigned, label: 'common.assigned' },
-      { key: KivStaffSATabType.ShiftFinder, label: 'tile.shift-finder' },
-      { key: KivStaffSATabType.Requests, label: 'common.requests' },
-    ]
-      .filter(({ key }) => key !== KivStaffSATabType.Overview || this.isMobile())
-      .map((tab) => ({ ...tab, active: tab.key === this.activeTab() })),
+    this.offeredTabs().map((tab) => ({ ...tab, active: tab.key === this.activeTab() })),
   );
 
   private readonly plan = viewChild.required(AssignedShiftsComponent);
