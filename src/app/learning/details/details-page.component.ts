@@ -55,6 +55,13 @@ import { DetailsSkeletonComponent } from './details-skeleton.component';
     }
 
     .main {
+      /* To the end of the last column of tiles, for what stands above or below them. */
+      --columns-width: calc(
+        round(down, 100% + var(--orvel-tile-gap), var(--orvel-tile-width) + var(--orvel-tile-gap)) - var(
+            --orvel-tile-gap
+          )
+      );
+
       display: grid;
       grid-template-columns: minmax(0, 1fr);
       align-content: start;
@@ -65,7 +72,8 @@ import { DetailsSkeletonComponent } from './details-skeleton.component';
     @media (width >= 992px) {
       .columns {
         display: grid;
-        grid-template-columns: 336px minmax(0, 1fr); /* leaves room for three tiles at 1440 px */
+        /* leaves room for two tiles at 1024 px, for three at 1440 px */
+        grid-template-columns: clamp(256px, 25vw, 336px) minmax(0, 1fr);
         align-items: start;
         gap: 24px;
         padding: 24px;

@@ -30,7 +30,7 @@ import { SkeletonComponent } from '@app/ui/components';
 
     @media (width >= 992px) {
       :host {
-        grid-template-columns: 336px minmax(0, 1fr);
+        grid-template-columns: clamp(256px, 25vw, 336px) minmax(0, 1fr);
         padding: 24px;
       }
 
