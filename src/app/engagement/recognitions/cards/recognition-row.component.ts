@@ -40,6 +40,10 @@ import { UserResponseComponent } from './user-response.component';
 
       margin-left: 64px; // below the words
       padding: 8px 0 0;
+
+      @media (width < 16em) {
+        margin-left: 0;
+      }
     }
 
     .state {
