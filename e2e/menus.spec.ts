@@ -78,6 +78,13 @@ test.describe('on a phone', () => {
     await expect(page).toHaveURL(/login/);
   });
 
+  test('the "more" panel hides the page also from those who have chosen colours of their own', async ({
+    page,
+  }) => {
+    await page.emulateMedia({ forcedColors: 'active' });
+    await expect(page.locator('orvel-menu-more')).not.toHaveCSS('background-color', 'rgba(0, 0, 0, 0)');
+  });
+
   test('the "more" panel gives the page back when the window gets wide', async ({ page }) => {
     await page.setViewportSize({ width: 992, height: 740 });
     await page.getByRole('link', { name: 'Recommended' }).click();
