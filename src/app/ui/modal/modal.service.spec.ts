@@ -192,6 +192,16 @@ describe('OrvelModalService', () => {
     opener.remove();
   });
 
+  it('gives the focus to its opener, also where a click gives it none', async () => {
+    TestBed.inject(OrvelModalService);
+    const opener = document.body.appendChild(document.createElement('button'));
+    opener.click();
+    expect(document.activeElement).toBe(document.body);
+    (await open('Clock out?')).closeRef();
+    expect(document.activeElement).toBe(opener);
+    opener.remove();
+  });
+
   it('shows markup of a text, but runs nothing in it', async () => {
     await open('Late<br>shift<img src="x" onerror="alert(1)"><script>alert(2)</script>');
     expect(dialog()?.querySelector('.box')?.innerHTML).toBe('Late<br>shift<img src="x">');

@@ -1,6 +1,8 @@
 import { createBlockScrollStrategy } from '@angular/cdk/overlay';
 import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { painted } from '@app/core';
+import { fromEvent } from 'rxjs';
 
 interface Cover {
   drawer: Element | null;
@@ -17,13 +19,22 @@ export class PageCoverService {
   private readonly document = inject(DOCUMENT);
   private readonly scrolling = createBlockScrollStrategy(inject(Injector));
   private readonly covers: Cover[] = [];
+  /** Safari gives no button the focus that is clicked. */
+  private clicked: HTMLElement | null = null;
+
+  constructor() {
+    fromEvent(this.document, 'click', { capture: true })
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ target }) => (this.clicked = (target as Element).closest('a, button')));
+  }
 
   /** For a dialog that is about to open, or a drawer of the page. Returns what to call when it is gone. */
   coverPage(drawer: Element | null = null): () => void {
     const { activeElement, body } = this.document;
     const below = this.covers.flatMap(({ covered }) => covered);
     const covered = findCovered(body, drawer, below);
-    const cover = { drawer, covered, opener: activeElement as HTMLElement | null };
+    const opener = activeElement === body ? this.clicked : (activeElement as HTMLElement | null);
+    const cover = { drawer, covered, opener };
     this.covers.push(cover);
     // The browser goes through the whole page for this: what covers it comes first.
     void painted().then(() => this.covers.includes(cover) && this.takeOutOfReach(cover));
