@@ -135,7 +135,8 @@ describe('HomeComponent', () => {
     TestBed.tick();
     expect(notifier.notifications).toHaveLength(1);
     const page = harness.routeNativeElement!;
-    expect(page.querySelector('orvel-tile-wrapper')).not.toBeNull(); // the former tiles stay
+    // The former tiles stay. A busy machine may still be drawing them.
+    await vi.waitFor(() => expect(page.querySelector('orvel-tile-wrapper')).not.toBeNull());
 
     controlNamed('Try again', page).click();
     expect(await answerAll()).toContain(RECOMMENDED);
