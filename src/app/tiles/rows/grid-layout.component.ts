@@ -35,6 +35,8 @@ const REACH = 6;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class GridLayoutComponent {
+  private readonly pageTitle = inject(PageTitleService);
+
   readonly totalCount = input<number>();
   readonly layoutDirection = input<'row' | 'grid' | 'column'>('row');
   readonly elementsHeight = input<TileHeightKey>();
@@ -61,8 +63,6 @@ export class GridLayoutComponent {
   private readonly windowWidth = signal(0);
   private readonly rowWidth = signal(0);
   private readonly chosenSlide = signal(0);
-
-  private readonly pageTitle = inject(PageTitleService);
   private lastFocused?: Element;
 
   protected readonly getTileHeight = getTileHeight;
@@ -97,6 +97,7 @@ export class GridLayoutComponent {
       destroyRef.onDestroy(() => {
         observer.disconnect();
         removals.disconnect();
+        if (this.lastFocused) void this.pageTitle.takeFocus(); // it may have been the last item of the list
       });
     });
     afterRenderEffect(() => {
