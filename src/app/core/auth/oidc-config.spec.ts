@@ -14,12 +14,23 @@ vi.mock('@capacitor/inappbrowser', () => ({
   ToolbarPosition: {},
 }));
 
+const open = (address: string) =>
+  oidcConfigFactory().issuers[0].openUri?.(`https://sso.test/connect/${address}`);
+
+beforeEach(() => void vi.stubGlobal('Capacitor', { getPlatform: () => 'ios' }));
+
 it('tells whoever waits for a sign-in that a phone’s user has closed the provider’s page', async () => {
-  vi.stubGlobal('Capacitor', { getPlatform: () => 'ios' });
-  oidcConfigFactory().issuers[0].openUri?.('https://sso.test/connect/authorize');
+  open('authorize');
   await vi.waitFor(() => expect(openInWebView).toHaveBeenCalled());
   const goOn = vi.fn();
   addEventListener('pageshow', goOn, { once: true });
   listeners.browserClosed();
   expect(goOn).toHaveBeenCalledOnce();
+});
+
+it('has a new page for the next user of a phone that can’t open the page for a sign-out', async () => {
+  const fetchPage = vi.spyOn(window, 'fetch').mockReturnValue(new Promise(() => undefined));
+  openInWebView.mockRejectedValueOnce(new Error('No web view'));
+  open('endsession');
+  await vi.waitFor(() => expect(fetchPage).toHaveBeenCalledWith(location.href, expect.anything()));
 });

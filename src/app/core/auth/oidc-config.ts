@@ -19,7 +19,9 @@ export function oidcConfigFactory(): OidcSettings {
         redirectUriAsPostLogoutRedirectUriFallback: false,
         responseType: 'code',
         scope: environment.ssoScopes,
-        openUri: hasPhoneShell() ? (uri) => void openInAppBrowser(uri).catch(stay) : openInSameWindow,
+        openUri: hasPhoneShell()
+          ? (uri) => void openInAppBrowser(uri).catch(() => goOnWithout(uri))
+          : openInSameWindow,
         showDebugInformation: !environment.production,
         useSilentRefresh: false,
         requestAccessToken: true,
@@ -58,13 +60,16 @@ async function openInAppBrowser(uri: string): Promise<void> {
   });
   const closing = await InAppBrowser.addListener('browserClosed', () => {
     stopListening();
-    if (uri.includes('connect/endsession')) void loadAnewAtLast();
-    else stay();
+    goOnWithout(uri);
   });
   const stopListening = () => void Promise.all([arrival.remove(), closing.remove()]);
 
   await openInWebView(uri);
 }
 
-/** As a browser tells that the user has gone back: whoever has waited for the sign-in goes on without it. */
-const stay = () => dispatchEvent(new Event('pageshow'));
+/** For a provider's page that has been closed, or can't be opened. */
+function goOnWithout(uri: string): void {
+  if (uri.includes('connect/endsession')) void loadAnewAtLast();
+  // As a browser tells that the user has gone back: whoever has waited for the sign-in hears of it.
+  else dispatchEvent(new Event('pageshow'));
+}
