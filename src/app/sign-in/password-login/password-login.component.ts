@@ -135,15 +135,15 @@ export class PasswordLoginComponent {
   protected async onLoginWithOS(): Promise<void> {
     if (this.showOverlay()) return;
     this.showOverlay.set(true);
+    addEventListener('pageshow', () => this.showOverlay.set(false), { once: true });
     try {
       await this.authenticationService.loginWithOS();
-      addEventListener('pageshow', () => this.showOverlay.set(false), { once: true });
     } catch (error) {
-      this.showOverlay.set(false);
       // Only a new page asks again for code that could not be fetched.
       const isCodeLost = error instanceof TypeError;
-      if (!isCodeLost || !(await loadAnew(`/${AuthConstants.SsoLoginPath}`)))
-        this.errorHandler.handleError(error);
+      if (isCodeLost && (await loadAnew(`/${AuthConstants.SsoLoginPath}`))) return;
+      this.showOverlay.set(false);
+      this.errorHandler.handleError(error);
     }
   }
 
