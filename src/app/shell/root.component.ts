@@ -45,10 +45,10 @@ import {
   isOnCallbackPage,
   pause,
 } from '@app/core';
-import { loadAnew } from '@shared/load-anew';
 import { loadIconSet } from '@app/ui';
 import { ButtonComponent, TryAgainComponent } from '@app/ui/components';
 import { ToastComponent } from '@app/widgets/toasts/toast.component';
+import { loadAnew } from '@shared/load-anew';
 import { focusPage } from './focus-page';
 import { lockPortrait } from './lock-portrait';
 import { FooterComponent } from './menus/footer/footer.component';

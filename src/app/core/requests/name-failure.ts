@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
 
-/** The text for a failure that the screen has none for. */
-export const nameFailure = (failure: unknown): string =>
-  failure instanceof HttpErrorResponse && !failure.status ? 'error.no-connection-title' : 'common.error';
+/** The text for a failure. For one of the connection it is the same on all screens. */
+export const nameFailure = (failure: unknown, text = 'common.error'): string =>
+  failure instanceof HttpErrorResponse && !failure.status ? 'error.no-connection-title' : text;

@@ -1,8 +1,7 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
-import { I18nPipe, I18nService, NavigationLinks, NotificationService } from '@app/core';
+import { I18nPipe, I18nService, NavigationLinks, NotificationService, nameFailure } from '@app/core';
 import { ButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { SignInFooterComponent } from '../shared/sign-in-footer.component';
 import { SignInWaitComponent } from '../shared/sign-in-wait.component';
@@ -38,10 +37,9 @@ export class UserVerificationComponent {
           this.loading.set(false);
           void this.router.navigateByUrl(NavigationLinks.Login.link);
         },
-        error: ({ status }: HttpErrorResponse) => {
+        error: (failure: unknown) => {
           this.loading.set(false);
-          // No manager can help with a dead spot.
-          this.showError(status === 0 ? 'error.no-connection-title' : 'user-verification.verification.error');
+          this.showError(nameFailure(failure, 'user-verification.verification.error'));
         },
       });
   }

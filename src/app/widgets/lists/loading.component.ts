@@ -65,8 +65,7 @@ export class LoadingComponent {
     return loaded instanceof PagedList ? loaded : undefined;
   });
 
-  // The pressed button goes, and would take the focus with it.
-
+  /** The pressed button goes, and would take the focus with it. */
   protected retry(): void {
     this.host.focus({ preventScroll: true });
     this.destroyRef.onDestroy(() => void this.pageTitle.takeFocus());
