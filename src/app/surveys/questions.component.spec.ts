@@ -167,6 +167,22 @@ describe('QuestionsComponent', () => {
     expect(host.title()).toBeUndefined();
   });
 
+  it('leads on from answers that arrive while their block is loaded again', async () => {
+    const host = await showHost();
+    const open = () => {
+      company.openSurveyDrawer(3, SurveyType.Survey);
+      return host.reply(LIST, surveys(3));
+    };
+    await open();
+    await host.reply('/push_survey/blocks/30', block);
+    await press('Next');
+    await press('Close');
+    await open();
+    await host.reply('/push_survey/blocks/1/answers', { errors: {}, next_block_id: 31 });
+    await host.reply('/push_survey/blocks/31', block);
+    expect(controlNamed('Back')).toBeDefined();
+  });
+
   it.each(['Close', 'Cancel'])(
     'asks before "%s" loses answers that no list leads back to, also while they are being sent',
     async (button) => {

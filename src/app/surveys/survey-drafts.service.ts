@@ -1,10 +1,17 @@
 import { Injectable } from '@angular/core';
 import { Drafts } from '@app/core';
-import { SurveyQuestion, SurveyQuestionType } from './block/survey-block.models';
+import { SurveyBlockReply, SurveyQuestion, SurveyQuestionType } from './block/survey-block.models';
+
+interface Player {
+  goOn(reply: SurveyBlockReply, blockId: number): void;
+}
 
 /** Questions that the user has begun to answer, by their surveys (`identifySurvey`) and blocks. */
 @Injectable({ providedIn: 'root' })
 export class SurveyDraftsService extends Drafts<string, Map<number, SurveyQuestion[]>> {
+  /** What is on the screen, by its survey. It may have been opened again since answers were sent. */
+  readonly players = new Map<string, Player>();
+
   constructor() {
     super(
       () => new Map(),

@@ -33,9 +33,6 @@ import { SurveyKinds, SurveyPlayer } from './survey-kinds';
 import { SurveyDraftsService } from './survey-drafts.service';
 import { SurveyEntry, identifySurvey } from './survey.models';
 
-/** By what they play. Whoever closes a survey while it is being sent may have opened it again when the answer comes. */
-const players = new Map<string, SurveyComponent>();
-
 /** Plays a survey of any kind block by block, or shows its answers. */
 @Component({
   selector: 'orvel-survey',
@@ -64,7 +61,7 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
   /** The blocks that were answered, and the one to answer now. */
   private readonly path = signal<number[]>([]);
   protected readonly isFirst = computed(() => this.path().length < 2);
-  protected readonly currentBlock = new Loaded(() => this.getBlock(this.path().at(-1)));
+  protected readonly currentBlock = new Loaded(() => this.getBlock(this.readBlockId()));
   private readonly answers = new Sending('survey-answers');
   protected readonly busy = computed(
     () => this.currentBlock.isLoading() || this.answers.isSending(this.about()),
@@ -88,7 +85,9 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
     const isLostWhenClosed = () => !!this.kind().isOfferedOnce && !!this.getDraft().size;
     inject(UnsentTextsService).watch(isLostWhenClosed);
     this.destroyRef.onDestroy(() => {
-      if (this.findPlayer() === this) players.delete(identifySurvey(this.survey()));
+      const { players } = this.drafts;
+      const name = identifySurvey(this.survey());
+      if (players.get(name) === this) players.delete(name);
       this.modal?.closeRef();
       if (isLostWhenClosed()) this.getDraft().clear();
     });
@@ -101,7 +100,7 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
   }
 
   ngOnInit(): void {
-    players.set(identifySurvey(this.survey()), this);
+    this.drafts.players.set(identifySurvey(this.survey()), this);
     this.beginAnew();
   }
 
@@ -121,13 +120,17 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
     const { blockAnswers } = this.validity();
     const reply$ = block && blockAnswers && this.kind().postAnswers?.(this.survey(), block.id, blockAnswers);
     if (!reply$) return;
+    const blockId = this.readBlockId()!;
     const isAnswered$ = this.kind().isAnswered?.(this.survey());
     this.answers.send<SurveyBlockReply>(reply$, {
       about: this.about(),
       search: isAnswered$ && {
         find: () => isAnswered$.pipe(map((isAnswered) => (isAnswered ? { errors: {} } : undefined))),
       },
-      onSuccess: (reply) => this.findPlayer().goOn(reply, block.id),
+      onSuccess: (reply) => {
+        const player = this.drafts.players.get(identifySurvey(this.survey())) ?? this;
+        player.goOn(reply, blockId);
+      },
     });
   }
 
@@ -140,10 +143,10 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
     this.validity.set(validity);
     const form = this.form();
     if (!form?.hasChanged) return;
-    const { id, questions } = this.currentBlock.value()!;
+    const { questions } = this.currentBlock.value()!;
     const answers = form.readAnswers();
     this.getDraft().set(
-      id,
+      this.readBlockId()!,
       questions.map((question, index) => ({ ...question, answer: answers[index].content })),
     );
   }
@@ -152,13 +155,13 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
     if (!blockId) return of(null);
     // Deferred, so that the block isn't loaded anew with the list that the survey is in.
     return defer(() => this.kind().getBlock(this.survey(), blockId)).pipe(
-      map((block) => this.fillIn(block)),
+      map((block) => this.fillIn(block, blockId)),
       tap(() => this.secondTap.ignore()), // the same buttons are for this block now
     );
   }
 
-  private fillIn(block: SurveyBlock): SurveyBlock {
-    const draft = this.getDraft().get(block.id) ?? [];
+  private fillIn(block: SurveyBlock, blockId: number): SurveyBlock {
+    const draft = this.getDraft().get(blockId) ?? [];
     const questions = block.questions.map((question) => {
       const answer = draft.find(({ id }) => id === question.id)?.answer;
       return { ...question, answer: answer ?? question.answer };
@@ -170,20 +173,21 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
     return this.drafts.get(identifySurvey(this.survey()));
   }
 
-  private findPlayer(): SurveyComponent {
-    return players.get(identifySurvey(this.survey())) ?? this;
+  /** Of the one to answer now, which may still be on its way. */
+  private readBlockId(): number | undefined {
+    return this.path().at(-1);
   }
 
   private about(): string {
-    return `${identifySurvey(this.survey())}/${this.path().at(-1)}`;
+    return `${identifySurvey(this.survey())}/${this.readBlockId()}`;
   }
 
-  private goOn(reply: SurveyBlockReply, blockId: number): void {
+  goOn(reply: SurveyBlockReply, blockId: number): void {
     const { errors, next_block_id: nextId } = reply;
     if (Object.keys(errors).length) return this.notificationService.showToast('error', 'surveys.error');
     if (nextId) {
       this.getDraft().delete(blockId);
-      if (this.currentBlock.value()?.id === blockId) this.path.update((path) => [...path, nextId]);
+      if (this.readBlockId() === blockId) this.path.update((path) => [...path, nextId]);
     } else {
       this.getDraft().clear();
       this.kind().end?.(this, reply);
