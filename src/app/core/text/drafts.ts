@@ -25,7 +25,7 @@ export class Drafts<Key, Draft> {
   }
 
   /** For what it is about has been deleted: nobody could find the text any more. */
-  forget(key: Key): void {
-    this.drafts.delete(key);
+  forget(isGone: (key: Key) => boolean): void {
+    for (const key of this.drafts.keys()) if (isGone(key)) this.drafts.delete(key);
   }
 }

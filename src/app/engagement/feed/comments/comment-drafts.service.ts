@@ -3,19 +3,17 @@ import { AppEventType, Drafts, EventNotifierService } from '@app/core';
 import { CommentForm } from './comment-form';
 import { CommentThread } from './comment-thread';
 
-const createDrafts = () =>
-  new Drafts<number, CommentForm>(
-    () => new CommentForm(),
-    (form) => form.readUnsent(),
-  );
+/** Where a comment is written: below a post, or as a reply to another one there. */
+export const identifyPlace = (postId: number, parentId?: number) => `${postId}/${parentId ?? ''}`;
 
 /** Keeps what the user has begun to write in the feed, also while the comments are closed. */
 @Injectable({ providedIn: 'root' })
 export class CommentDraftsService {
-  /** By their posts. */
-  readonly comments = createDrafts();
-  /** By the comments that they answer. */
-  readonly replies = createDrafts();
+  /** New comments and replies, by their places. */
+  readonly comments = new Drafts<string, CommentForm>(
+    () => new CommentForm(),
+    (form) => form.readUnsent(),
+  );
   /** The one comment or reply that is being changed, by its post. */
   readonly edits = new Drafts<number, WritableSignal<CommentForm | null>>(
     () => signal<CommentForm | null>(null),
@@ -28,8 +26,8 @@ export class CommentDraftsService {
     inject(EventNotifierService)
       .on(AppEventType.PostDeleted)
       .subscribe(({ data: { id } }) => {
-        this.comments.forget(id);
-        this.edits.forget(id);
+        this.comments.forget((place) => place.startsWith(identifyPlace(id)));
+        this.edits.forget((postId) => postId === id);
       });
   }
 }

@@ -281,7 +281,11 @@ describe('PostCommentComponent', () => {
     expect(written()).toBe('');
   });
 
-  it('asks about no text that nobody can find, as its post has been deleted', async () => {
+  it('asks about no texts that nobody can find, as their post has been deleted', async () => {
+    answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?')]));
+    await fixture.whenStable();
+    await press('Reply');
+    await write(REPLY, 'Pumpkin');
     await write(COMMENT, 'Figs!');
     fixture.destroy();
     expect(TestBed.inject(UnsentTextsService).areThere()).toBe(true);

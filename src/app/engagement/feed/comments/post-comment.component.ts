@@ -41,7 +41,7 @@ import { Observable, map, of, tap } from 'rxjs';
 import { isSameText } from '../../same-text';
 import { FeedComment, FeedPage } from '../feed.models';
 import { FeedService } from '../feed.service';
-import { CommentDraftsService } from './comment-drafts.service';
+import { CommentDraftsService, identifyPlace } from './comment-drafts.service';
 import { CommentForm, CommentInputType } from './comment-form';
 import { CommentFormComponent } from './comment-form.component';
 import { CommentThread } from './comment-thread';
@@ -102,8 +102,10 @@ export class PostCommentComponent {
     computation: () => false,
   });
 
-  protected readonly addCommentForm = computed(() => this.drafts.comments.get(this.postId()));
-  protected readonly addReplyForm = computed(() => this.drafts.replies.get(this.selectedCommentId() ?? 0));
+  protected readonly addCommentForm = computed(() => this.drafts.comments.get(identifyPlace(this.postId())));
+  protected readonly addReplyForm = computed(() =>
+    this.drafts.comments.get(identifyPlace(this.postId(), this.selectedCommentId())),
+  );
   private readonly edit = computed(() => this.drafts.edits.get(this.postId()));
   private readonly editCommentForm = computed(() => this.edit()());
   /** Where the user writes, and a chosen GIF belongs. */
@@ -164,7 +166,7 @@ export class PostCommentComponent {
   }
 
   protected isPosting(parent?: FeedComment): boolean {
-    return this.newComments.isSending(this.identifyPlace(parent));
+    return this.newComments.isSending(identifyPlace(this.postId(), parent?.id));
   }
 
   protected addComment(form: CommentForm, parent?: FeedComment): void {
@@ -177,7 +179,7 @@ export class PostCommentComponent {
     this.newComments.send(
       this.feedService.createComment(postId, content, parent?.id, mentionedEmployeeIds, attachments),
       {
-        about: this.identifyPlace(parent),
+        about: identifyPlace(postId, parent?.id),
         text,
         success: 'notifications.comment.posted',
         search: searchList(
@@ -237,11 +239,12 @@ export class PostCommentComponent {
   }
 
   private deleteComment(comment: FeedComment, parent?: FeedComment): void {
+    const place = identifyPlace(this.postId(), comment.id);
     this.changes.send(this.feedService.deleteComment(comment.id), {
       about: comment.id,
       success: 'notifications.comment.deleted',
       onSuccess: () => {
-        this.drafts.replies.forget(comment.id);
+        this.drafts.comments.forget((other) => other === place);
         this.shownThread?.remove(comment, parent);
       },
     });
@@ -317,9 +320,5 @@ export class PostCommentComponent {
   /** On phones it would open behind the menu. */
   private showReplyForm(): void {
     this.replyForm()?.nativeElement.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
-  }
-
-  private identifyPlace(parent?: FeedComment): string {
-    return `${this.postId()}/${parent?.id ?? ''}`;
   }
 }
