@@ -1,6 +1,7 @@
-import { Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { AuthService, I18nService, OutsideAddressService, PlatformService, openInWebView } from '@app/core';
 import { openWindow } from '@shared/open-window';
+import { Subject, filter, fromEvent, switchMap } from 'rxjs';
 
 /** The one that the device offers to all apps. */
 async function openInSystemBrowser(url: string): Promise<void> {
@@ -12,9 +13,17 @@ async function openInSystemBrowser(url: string): Promise<void> {
 @Injectable({ providedIn: 'root' })
 export class ResourceManagementService {
   private readonly authService = inject(AuthService);
+  private readonly document = inject(DOCUMENT);
   private readonly i18n = inject(I18nService);
   private readonly outsideAddressService = inject(OutsideAddressService);
   private readonly platformService = inject(PlatformService);
+
+  private readonly moduleLaunches = new Subject<void>();
+  /** Each time that the user comes back after launching a module from the screen that listens, perhaps through with it. */
+  readonly moduleReturns$ = this.moduleLaunches.pipe(
+    switchMap(() => fromEvent(this.document, 'visibilitychange')),
+    filter(() => !this.document.hidden),
+  );
 
   /** Yields the message for the user: none. */
   async launchLink(address: string | (() => Promise<string>)): Promise<string> {
@@ -30,6 +39,7 @@ export class ResourceManagementService {
 
   /** On a phone the module opens over the app. */
   launchModule(address: string): Promise<string> {
+    this.moduleLaunches.next();
     const hasOpened = this.openWithAccessCode(address, openInWebView);
     return this.tellWhether(hasOpened, 'module.launch-ok', 'module.launch-error');
   }

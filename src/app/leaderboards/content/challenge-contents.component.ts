@@ -1,10 +1,9 @@
-import { ChangeDetectionStrategy, Component, DOCUMENT, computed, inject, input, output } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { outputFromObservable } from '@angular/core/rxjs-interop';
 import { I18nPipe, I18nService, NotificationService, PlatformService } from '@app/core';
 import { ResourceManagementService } from '@app/learning';
 import { ButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { CountdownComponent } from '@app/widgets/components';
-import { filter, fromEvent } from 'rxjs';
 import { OrdinalSuffixPipe } from '../ranking/ordinal-suffix.pipe';
 import { ChallengeContent } from './leaderboard-contents';
 
@@ -23,28 +22,15 @@ export class ChallengeContentsComponent {
 
   readonly data = input.required<ChallengeContent>();
   /** The user is back from the challenge, perhaps with more points. */
-  readonly played = output();
+  readonly played = outputFromObservable(this.resourceManagementService.moduleReturns$);
 
   protected readonly isMobile = inject(PlatformService).isMobile;
   protected readonly points = computed(() =>
     this.data().points?.toLocaleString(this.culture, { maximumFractionDigits: 0 }),
   );
 
-  private hasLaunched = false;
-
-  constructor() {
-    const document = inject(DOCUMENT);
-    fromEvent(document, 'visibilitychange')
-      .pipe(
-        filter(() => this.hasLaunched && !document.hidden),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.played.emit());
-  }
-
   /** In the tap itself, or the browser refuses the window. */
   protected launchModuleContent(address: string): void {
-    this.hasLaunched = true;
     this.notificationService.showOutcome(this.resourceManagementService.launchModule(address));
   }
 }

@@ -1,12 +1,12 @@
-import { ChangeDetectionStrategy, Component, DOCUMENT, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { Tile } from '@app/tiles';
 import { Loaded } from '@app/widgets';
 import { LoadingComponent } from '@app/widgets/components';
-import { filter, fromEvent, skip } from 'rxjs';
+import { skip } from 'rxjs';
+import { ResourceManagementService } from '../resource-management.service';
 import { LearningItemDetailsComponent } from './learning-item-details.component';
 import { LearningItemDetailsService } from './learning-item-details.service';
-import { LearningItemService } from './learning-item.service';
 
 /** Brings the details of an item. */
 @Component({
@@ -39,14 +39,8 @@ export class LearningItemComponent {
       .subscribe((isChanging) => {
         if (!isChanging) this.details.reload();
       });
-    // And whoever is back from the module, perhaps through with it.
-    const document = inject(DOCUMENT);
-    const { notificationPermissionFlags: launches } = inject(LearningItemService);
-    fromEvent(document, 'visibilitychange')
-      .pipe(
-        filter(() => !document.hidden && !!launches.size),
-        takeUntilDestroyed(),
-      )
+    inject(ResourceManagementService)
+      .moduleReturns$.pipe(takeUntilDestroyed())
       .subscribe(() => this.details.reload());
   }
 }
