@@ -207,8 +207,17 @@ describe('ShiftsAndAbsencesComponent', () => {
   });
 
   it('shows the next shift also when the work status fails', async () => {
-    const { page } = await open('/plan', { EmployeeStatusWithoutUnit: null, NextShift: { Shifts: [SHIFT] } });
-    expect(page.querySelector('orvel-upcoming orvel-tile-wrapper')).not.toBeNull();
+    const { page, settle } = await open('/plan', {
+      EmployeeStatusWithoutUnit: null,
+      NextShift: { Shifts: [SHIFT] },
+    });
+    const tile = page.querySelector('orvel-upcoming orvel-tile-wrapper')!;
+    vi.useFakeTimers({ toFake: ['Date'] });
+    document.dispatchEvent(new Event('visibilitychange'));
+    vi.advanceTimersByTime(11 * 60_000);
+    document.dispatchEvent(new Event('visibilitychange')); // has it loaded anew
+    await settle();
+    expect(tile.isConnected).toBe(true);
   });
 
   it('shows the three counts to whoever may not know the balance, and sets no limit', async () => {

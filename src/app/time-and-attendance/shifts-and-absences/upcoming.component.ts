@@ -1,6 +1,7 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { I18nPipe, MapperService, whenOutdated } from '@app/core';
+import { Tile } from '@app/tiles';
 import { TileWrapperComponent } from '@app/tiles/components';
 import { SkeletonComponent, TryAgainComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
@@ -36,7 +37,7 @@ export class UpcomingComponent {
   protected readonly page = inject(ShiftsAndAbsencesService);
 
   private readonly shiftData = new Loaded(() => this.kivStaffService.getNextShift());
-  protected readonly shiftTile = computed(() => {
+  private readonly latestShiftTile = computed(() => {
     const { employeeData } = this.page;
     const nextShift = this.shiftData.value();
     // There is one also when nobody can say whether the employee is working.
@@ -45,6 +46,11 @@ export class UpcomingComponent {
     if (!employeeStatus || nextShift === undefined) return undefined;
     const workingAction = this.kivStaffService.getWorkingActions();
     return this.shiftTileMapper.map({ employeeStatus, workingAction, nextShift, tileActionButton: false });
+  });
+  /** Stays while the work status is asked for again that could not be had. */
+  protected readonly shiftTile = linkedSignal<Tile | undefined, Tile | undefined>({
+    source: this.latestShiftTile,
+    computation: (tile, former) => tile ?? former?.value,
   });
   /** What the shift's tile still waits for. */
   protected readonly missingShiftData = computed(() =>
