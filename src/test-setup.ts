@@ -14,6 +14,9 @@ afterEach(() => {
   sessionStorage.clear();
 });
 
+// What waits until the page has been painted finds it still there.
+afterAll(() => new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve))));
+
 // Whatever leaves with an animation would stay, as none ends here, and the next file would press its buttons.
 beforeEach(() => document.body.replaceChildren());
 
