@@ -55,14 +55,14 @@ async function openInAppBrowser(uri: string): Promise<void> {
     if (!url?.startsWith(environment.ssoRedirectUrl)) return;
     const { pathname, search } = new URL(url);
     location.href = pathname + search;
-    stopListening();
-    void InAppBrowser.close();
+    // In this order, or the closing would be taken for the user's.
+    void stopListening().then(() => InAppBrowser.close());
   });
   const closing = await InAppBrowser.addListener('browserClosed', () => {
-    stopListening();
+    void stopListening();
     goOnWithout(uri);
   });
-  const stopListening = () => void Promise.all([arrival.remove(), closing.remove()]);
+  const stopListening = () => Promise.all([arrival.remove(), closing.remove()]);
 
   await openInWebView(uri);
 }
