@@ -148,14 +148,17 @@ describe('PostCommentComponent', () => {
   });
 
   it.each([
-    { change: 'words', make: (edit: Element) => write(COMMENT, 'Figs?', edit), text: 'Figs?' },
-    { change: 'a picture', make: (edit: Element) => press('Delete', edit), text: 'Soup?' },
+    { change: 'words', make: (edit: Element) => write(COMMENT, 'Figs?', edit), text: 'Figs?', next: 'Reply' },
+    { change: 'a picture', make: (edit: Element) => press('Delete', edit), text: 'Soup?', next: 'Close' },
   ])(
     'keeps $change changed in a comment while all are closed, and asks before it loses them',
-    async ({ make, text }) => {
+    async ({ make, text, next }) => {
       const images = [{ id: 9, url: '/soup.jpg', filename: 'soup.jpg' }];
       const findEdit = async () => {
-        answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?', { images })]));
+        answer(
+          `${COMMENTS}?page=1`,
+          pageReply([commentReply(2, 'Soup?', { images }), commentReply(1, 'Bread?')]),
+        );
         await fixture.whenStable();
         return thread.querySelector('orvel-comment')!;
       };
@@ -166,7 +169,7 @@ describe('PostCommentComponent', () => {
       fixture.destroy();
       await openComments();
       const openEdit = await findEdit();
-      await press('Close', openEdit);
+      await press(next, thread);
       (await vi.waitFor(() => controlNamed('Cancel, keep editing'))).click();
       await fixture.whenStable();
       expect(openEdit.querySelector('input')!.value).toBe(text);

@@ -15,7 +15,7 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { DomSanitizer } from '@angular/platform-browser';
 import { CompanyUserMapper } from '@app/company';
 import {
@@ -76,6 +76,7 @@ const FIELD_HEIGHT_IN_VIEW = 250;
 export class PostCommentComponent {
   private readonly companyUserMapper = inject(CompanyUserMapper);
   private readonly contextMenuService = inject(ContextMenuService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly drafts = inject(CommentDraftsService);
   private readonly feedService = inject(FeedService);
   private readonly injector = inject(Injector);
@@ -137,7 +138,7 @@ export class PostCommentComponent {
       const gif = this.pickerConnectorService.selectedGif();
       if (gif) untracked(() => this.handleGifSelection(gif));
     });
-    inject(DestroyRef).onDestroy(() => this.pickerConnectorService.clearSelectedGif());
+    this.destroyRef.onDestroy(() => this.pickerConnectorService.clearSelectedGif());
   }
 
   /** The comments may have been closed since a request began, and opened again. */
@@ -157,8 +158,10 @@ export class PostCommentComponent {
   }
 
   protected toggleAddReply(comment: FeedComment): void {
-    this.thread.toggle(comment);
-    afterNextRender(() => this.showReplyForm(), { injector: this.injector });
+    this.endEdit(() => {
+      this.thread.toggle(comment);
+      afterNextRender(() => this.showReplyForm(), { injector: this.injector });
+    });
   }
 
   protected toggleViewReplies(): void {
@@ -222,17 +225,20 @@ export class PostCommentComponent {
   }
 
   /** Asks before the user's changes are lost. */
-  protected endEdit(nextForm: CommentForm | null = null): void {
+  protected endEdit(goOn?: () => void): void {
     const edit = this.edit();
     const consent$ = edit()?.readUnsent() ? this.modalService.confirm('lose-progress') : of(true);
-    consent$.subscribe(() => edit.set(nextForm));
+    consent$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => {
+      edit.set(null);
+      goOn?.();
+    });
   }
 
   protected onContextMenuTrigger(click: MouseEvent, comment: FeedComment, isReply: boolean): void {
     const parent = isReply ? this.selectedCommentForReply() : undefined;
     const options = comment.createdByCurrentUser ? OWN_COMMENT_OPTIONS : OTHER_COMMENT_OPTIONS;
     this.contextMenuService.open(options, click).afterClosed$.subscribe(({ option }) => {
-      if (option?.key === 'edit') this.endEdit(new CommentForm(comment));
+      if (option?.key === 'edit') this.endEdit(() => this.edit().set(new CommentForm(comment)));
       if (option?.key === 'delete') this.deleteComment(comment, parent);
       if (option?.key === 'flag') this.flagComment(comment);
     });
