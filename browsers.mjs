@@ -64,6 +64,7 @@ const DISPENSABLE = [
   'contain-intrinsic-height',
   'content-visibility',
   'forced-color-adjust',
+  'overflow-clip-margin',
   'scrollbar-color',
   'scrollbar-width',
   'text-size-adjust',

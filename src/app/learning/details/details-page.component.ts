@@ -56,17 +56,23 @@ import { DetailsSkeletonComponent } from './details-skeleton.component';
 
     .main {
       /* To the end of the last column of tiles, for what stands above or below them. */
-      --columns-width: calc(
-        round(down, 100% + var(--orvel-tile-gap), var(--orvel-tile-width) + var(--orvel-tile-gap)) - var(
-            --orvel-tile-gap
-          )
-      );
+      --columns-width: 100%;
 
       display: grid;
       grid-template-columns: minmax(0, 1fr);
       align-content: start;
       gap: 24px;
       padding: 24px;
+    }
+
+    @supports (width: round(down, 1px, 1px)) {
+      .main {
+        --columns-width: calc(
+          round(down, 100% + var(--orvel-tile-gap), var(--orvel-tile-width) + var(--orvel-tile-gap)) - var(
+              --orvel-tile-gap
+            )
+        );
+      }
     }
 
     @media (width >= 992px) {
