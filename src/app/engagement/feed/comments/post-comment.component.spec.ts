@@ -176,6 +176,21 @@ describe('PostCommentComponent', () => {
     },
   );
 
+  it('brings a change back that could not be stored while a reply was begun', async () => {
+    answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, 'Soup?'), commentReply(1, 'Bread?')]));
+    await fixture.whenStable();
+    const [comment] = thread.querySelectorAll('orvel-comment');
+    await press('Actions');
+    await press('Edit');
+    await write(COMMENT, 'Figs?', comment);
+    await press('Send', comment);
+    await pressNth('Reply', 1);
+    expect(written(REPLY)).toBe('');
+    refuse('/v1/eng/comments/2');
+    await fixture.whenStable();
+    expect(comment.querySelector('input')!.value).toBe('Figs?');
+  });
+
   it('edits a comment without losing its mentions, and takes its picture away', async () => {
     const images = [{ id: 9, url: '/soup.jpg', filename: 'soup.jpg' }];
     answer(`${COMMENTS}?page=1`, pageReply([commentReply(2, `Soup, ${MEI} <i>?</i>`, { images })]));

@@ -215,6 +215,7 @@ export class PostCommentComponent {
           this.shownThread?.change(editedComment, { comment, createdAt, editedAt, gifUrl, images });
           if (edit() === form) edit.set(null);
         },
+        onFailure: () => edit.update((other) => other ?? form),
       },
     );
   }
@@ -224,10 +225,13 @@ export class PostCommentComponent {
     return form?.editedComment?.id === id ? form : null;
   }
 
-  /** Asks before the user's changes are lost. */
+  /** Asks before the user's changes are lost. Those on their way come back if they can't be stored. */
   protected endEdit(goOn?: () => void): void {
     const edit = this.edit();
-    const consent$ = edit()?.readUnsent() ? this.modalService.confirm('lose-progress') : of(true);
+    const form = edit();
+    const isOnItsWay = this.changes.isSending(form?.editedComment?.id);
+    const consent$ =
+      form?.readUnsent() && !isOnItsWay ? this.modalService.confirm('lose-progress') : of(true);
     consent$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => {
       edit.set(null);
       goOn?.();
