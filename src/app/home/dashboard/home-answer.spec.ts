@@ -41,16 +41,19 @@ it('keeps an answer that is there before the memory of the device', async () => 
   expect(list.shown()).toEqual(['Shift']);
 });
 
-it('leaves out what has failed, not what is new, when it is asked for again', async () => {
+it('leaves out what has failed, not what is new, but only after a change by the user', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const lost$ = throwError(() => new HttpErrorResponse({}));
-  const answers = [of(['Wine', 'Shift']), concat(of(['Shift']), lost$), lost$];
+  const part$ = concat(of(['Shift']), lost$);
+  const answers = [of(['Wine', 'Shift']), part$, part$, lost$];
   const list = openList(
     Promise.resolve(undefined),
     defer(() => answers.shift()!),
   );
   list.reload();
-  list.reload();
+  expect(list.shown()).toEqual(['Wine', 'Shift']);
+  list.renew();
+  list.renew();
   expect(list.hasFailed()).toBe(true);
   expect(list.shown()).toEqual(['Shift']);
 });

@@ -32,8 +32,8 @@ export class HomeAnswer<Value> extends Loaded<Value> {
     });
   }
 
-  /** One service that fails must not keep what the user has just done in the list. */
-  override reload(): void {
+  /** A reload after a change by the user: one service that fails must not keep what they have done in the list. */
+  renew(): void {
     this.load(
       attemptAll((attempt) =>
         attempt(this.request(), undefined).pipe(

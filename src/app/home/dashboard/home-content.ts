@@ -136,7 +136,7 @@ export class HomeContent {
     whenOutdated().subscribe(() => this.answers.forEach((answer) => answer.reload()));
     inject(ShiftProposalDrawerService)
       .shiftProposalAction$.pipe(skip(1), filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => this.required.reload());
+      .subscribe(() => this.required.renew());
     inject(EventNotifierService)
       .on(
         AppEventType.BookingUpdated,
@@ -169,12 +169,12 @@ export class HomeContent {
   private renew(event: AppEventType): void {
     const isSurvey = event === AppEventType.SurveyCompleted;
     if (event !== AppEventType.UpdateRecommendedModule && this.required.isVisible()) {
-      this.required.reload();
-      this.requiredOverview.reload();
+      this.required.renew();
+      this.requiredOverview.renew();
     }
     if (event === AppEventType.UpdateRecommendedModule && this.recommended.isVisible())
-      this.recommended.reload();
-    if (isSurvey) this.pinned.reload();
+      this.recommended.renew();
+    if (isSurvey) this.pinned.renew();
   }
 
   /** What can't be seen yet is asked for after the first rendering. */
