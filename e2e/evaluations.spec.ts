@@ -58,6 +58,6 @@ test('feedback goes by way of the manager to the colleague for whom it was writt
   await page.getByRole('button', { name: 'See all answers' }).click();
   const answers = page.getByRole('dialog', { name: 'Guest care' });
   await expect(answers.getByRole('radio', { name: 'Happy', exact: true }).first()).toBeChecked();
-  await answers.getByRole('button', { name: 'Return' }).click();
+  await answers.getByRole('button', { name: 'Return' }).press('Enter'); // where the last one was
   await expect(page.getByRole('dialog', { name: 'Feedback received from' })).toBeVisible();
 });
