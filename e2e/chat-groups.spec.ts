@@ -75,6 +75,8 @@ test('a half-typed answer or change stays, and what was marked as unread too', a
   await expect(field(page)).toHaveValue('Half a change');
   await choose(page, '(5000)', 'Reply in thread');
   await expect(field(page)).toHaveValue('Half an answer');
+  await field(page).press('Enter');
+  await expect(messages(page).last()).toContainText('Half an answer');
   await chats.getByRole('button', { name: 'Back' }).press('Enter');
 
   await choose(page, '(4998)', 'Mark as unread');

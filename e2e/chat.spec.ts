@@ -39,6 +39,16 @@ test('two people write to each other', async ({ page, browser }) => {
   await otherField.press('Enter');
   await expect(messages(page).last()).toContainText('Thank you');
   await expect(page.getByText('is typing')).toHaveCount(0);
+
+  await page.evaluate(() => {
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+  await otherField.fill('Until eight');
+  await otherField.press('Enter');
+  await expect(messages(page).last()).toContainText('Until eight');
+  await page.reload();
+  await expect(chatButton(page)).toHaveAccessibleName('Chat 2');
   await otherContext.close();
 });
 

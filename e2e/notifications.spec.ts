@@ -24,6 +24,8 @@ test('a tapped notification opens its screen, at its operator', async ({ page, p
   await tap(page, { operator_id: BRASA, type: 1 });
   await expect(page).toHaveURL('/shifts-and-absences?tab=assigned');
   expect(await platform.calls(`${ACTIVATION}/${BRASA}`)).toHaveLength(1);
+  const profiles = `/services/operator-platform/operators/${BRASA}/users/*`;
+  await expect.poll(() => platform.calls(profiles)).toHaveLength(1);
 });
 
 test('each chat message opens the chats, which cover no screen that comes after', async ({ page }) => {

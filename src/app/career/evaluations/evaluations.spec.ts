@@ -255,7 +255,7 @@ describe('The evaluations', () => {
     expect(document.querySelector('orvel-drawer')).toBeNull();
   });
 
-  it('begin with a colleague and a period', async () => {
+  it('begin with a colleague and a period, and keep both when the answers are changed', async () => {
     await visit();
     await press('Evaluate colleagues');
     const pagination = { current_page: 1, total_pages: 1, total_count: 1 };
@@ -283,8 +283,10 @@ describe('The evaluations', () => {
     const requests: unknown[] = [];
     TestBed.inject(CompanyService).surveyDrawerToggled.subscribe((request) => requests.push(request));
     await press('Start');
-    const about = { id: 81, type: SurveyType.Evaluation, blockId: 80, employeeId: 1, periodId: 8 };
-    expect(requests).toEqual([expect.objectContaining(about)]);
     expect(document.querySelector('orvel-drawer')).toBeNull();
+    await open(Evaluator, { id: 6 });
+    await press('Edit answers');
+    const about = { type: SurveyType.Evaluation, blockId: 80, employeeId: 1, periodId: 8 };
+    expect(requests).toEqual([81, 6].map((id) => expect.objectContaining({ id, ...about })));
   });
 });

@@ -120,15 +120,17 @@ describe('The page of a goal', () => {
 
   it('gives it back for the goal that it was typed for, also from the page of another', async () => {
     const id = signal(7);
-    await open({ status: NOT_STARTED }, id);
+    const texts = await open({ status: NOT_STARTED }, id);
     await addObjective('Lead');
     id.set(8);
     await TestBed.inject(ApplicationRef).whenStable();
+    answer('/v1/lxp/goals/8', goalReply({ id: 8, status: NOT_STARTED }));
     refuse(`${GOAL}/categories`);
     await dialog();
     await press('Create');
     answer(`${GOAL}/categories`, objectiveReply({ title: 'Lead' }));
     expect(toasts()).toEqual(['goal.error.add-objective']);
+    expect(await texts('orvel-custom-accordion .title')).toEqual([]);
   });
 
   it('stores what was corrected since a try that nobody could look after', async () => {

@@ -175,6 +175,7 @@ describe('An appraisal', () => {
     const stored = question(1, 'text', { answers: { trainee: { id: 10, answer: 'Beer' } } });
     await answer(item([stored], { trainee_signoff: true }));
     expect(toasts()).toEqual(['questionnaire.save-error']);
+    TestBed.inject(HttpTestingController).verify();
     expect(controlNamed<HTMLTextAreaElement>('Question 1')).toMatchObject({ disabled: true, value: 'Beer' });
     await leave();
     expect(url()).toBe('/home');
@@ -353,6 +354,7 @@ describe('A workbook', () => {
     await write('Step 2', 'Water');
     await answer(handedIn);
     expect(controlNamed<HTMLTextAreaElement>('Step 2').value).toBe('Water');
+    expect(TestBed.inject(UnsentTextsService).areThere()).toBe(true);
   });
 
   it('takes along what was typed since a request for a review that may have arrived', async () => {

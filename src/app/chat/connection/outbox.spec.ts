@@ -6,18 +6,21 @@ const messageOf = (id: string, created_at: string): LocalMessage =>
   formatMessage({ id, created_at, text: id, type: 'regular' });
 
 describe('Outbox', () => {
-  const create = () => TestBed.runInInjectionContext(() => new Outbox('ana'));
+  const create = (userId: string) => TestBed.runInInjectionContext(() => new Outbox(userId));
 
-  it('puts what is sent behind the latest message, even with a slow clock', async () => {
+  it('puts what is sent behind the latest message, even with a slow clock, and keeps it from others', async () => {
     const channel = new Channel(new StreamChat('key'), 'messaging', 'terrace', {});
     channel.state.last_message_at = new Date('2026-05-04T12:00:00Z');
     vi.spyOn(channel, 'sendMessage').mockRejectedValue(new Error('No connection.'));
-    const outbox = create();
+    const outbox = create('ana');
     await outbox.send(channel, messageOf('late', '2026-05-04T11:50:00Z'));
     await outbox.send(channel, messageOf('later', '2026-05-04T12:01:00Z'));
     expect(outbox.messages().map(({ created_at }) => created_at.toISOString())).toEqual([
       '2026-05-04T12:00:00.001Z',
       '2026-05-04T12:01:00.000Z',
     ]);
+    const next = create('bo');
+    await next.restore();
+    expect(next.messages()).toEqual([]);
   });
 });
