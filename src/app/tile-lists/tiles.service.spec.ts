@@ -1,6 +1,6 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { I18nService, ProductsConfiguration, SettingsService } from '@app/core';
+import { I18nService, ProductsConfiguration, SessionService, SettingsService } from '@app/core';
 import { operatorProducts, provideServer, provideTexts, useFeatures, useSettings } from '@app/core/testing';
 import { Tile } from '@app/tiles';
 import { Observable } from 'rxjs';
@@ -159,6 +159,14 @@ describe('TilesService', () => {
         [expect.any(Object), 'end'],
       ]);
     }
+  });
+
+  it('calls nothing complete that the end of a session has cut short', () => {
+    switchOn(SURVEY_FEATURES);
+    const list = follow((tiles) => tiles.getRequired());
+    const overview = follow((tiles) => tiles.getRequiredOverview());
+    TestBed.inject(SessionService).renew();
+    expect([list.at(-1), overview.at(-1)]).toEqual(['failure', 'failure']);
   });
 
   it('asks for as many required items as it is told', () => {

@@ -34,7 +34,6 @@ import {
   skip,
   startWith,
   switchMap,
-  takeUntil,
 } from 'rxjs';
 import { CompletedLearningService } from './completed-learning.service';
 import { ComplianceService } from './compliance.service';
@@ -68,7 +67,7 @@ export class TilesService {
 
   /** The required list and its overview are asked for together, and share a request. */
   private readonly surveys$ = defer(() => this.getSurveys()).pipe(
-    takeUntil(this.session.ended$), // or the next session would wait for the answer of this one
+    this.session.failAtEnd(), // or the next session would wait for the answer of this one
     share(),
   );
 

@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler, inject } from '@angular/core';
-import { Observable, map, takeUntil } from 'rxjs';
+import { Observable } from 'rxjs';
 import { SessionOverError, SessionService } from '../auth/session.service';
 import { NotificationService } from '../notifications/notification.service';
 import { isUnanswered } from './is-unanswered';
@@ -32,11 +32,7 @@ export class Sending {
   private readonly errorHandler = inject(ErrorHandler);
   private readonly notificationService = inject(NotificationService);
   private readonly outbox = inject(OutboxService);
-  private readonly sessionOver$ = inject(SessionService).ending$.pipe(
-    map(() => {
-      throw new SessionOverError();
-    }),
-  );
+  private readonly session = inject(SessionService);
 
   /** What has the same name waits for one another, also in other dialogs and on other pages. */
   constructor(private readonly name = `${++count}`) {}
@@ -48,7 +44,7 @@ export class Sending {
   send<Answer>(request$: Observable<Answer>, ending: Ending<Answer> = {}): void {
     const { about, onFailure, onSuccess, search, success } = ending;
     const answer$ = this.outbox.send(this.identify(about), request$, search, ending.text);
-    answer$.pipe(takeUntil(this.sessionOver$)).subscribe({
+    answer$.pipe(this.session.failAtEnd()).subscribe({
       next: (answer) => {
         onSuccess?.(answer);
         if (success) this.notificationService.showToast('success', success);

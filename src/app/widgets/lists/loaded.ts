@@ -1,5 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { DestroyRef, ErrorHandler, computed, effect, inject, signal, untracked } from '@angular/core';
+import { SessionOverError } from '@app/core';
 import { Observable, Subscription, takeLast } from 'rxjs';
 
 /**
@@ -51,6 +52,7 @@ export class Loaded<Value> {
     this.answer = answer$.subscribe({
       next: (value) => this.value.set(value),
       error: (error: unknown) => {
+        if (error instanceof SessionOverError) return; // this screen goes too
         const value = this.value();
         this.end(isMore || (Array.isArray(value) ? !value.length : value === undefined));
         // An answer that can't be read is a fault of ours, not of the connection.
