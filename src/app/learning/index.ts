@@ -12,5 +12,4 @@ export * from './modules/online-module.models';
 export * from './modules/online-module.service';
 export * from './resource-management.service';
 export * from './training-sessions/training-session-dialogs.service';
-export * from './training-sessions/training-session-list.service';
 export * from './training-sessions/training-session.service';

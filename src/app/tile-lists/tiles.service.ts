@@ -9,7 +9,6 @@ import {
   compareDates,
 } from '@app/core';
 import { HomeNewsService, NewsTileMapper } from '@app/engagement';
-import { TrainingSessionListService } from '@app/learning';
 import { CompanyService } from '@app/surveys';
 import {
   ALL_TILE_TYPES,
@@ -17,6 +16,7 @@ import {
   LearningItemReply,
   LearningItemTileMapper,
   Tile,
+  TrainingSessionListService,
   isStatus,
   toResourceType,
 } from '@app/tiles';

@@ -2,6 +2,7 @@ export * from './filters/filter-settings';
 export * from './filters/filter-tiles';
 export * from './filters/tile-filters.service';
 export * from './learning-items/learning-item-tile.mapper';
+export * from './learning-items/training-session-list.service';
 export * from './model/accessibility-ids';
 export * from './model/background-image';
 export * from './model/completion-status';

@@ -21,11 +21,16 @@ import { environment } from '../settings/environment';
 import { UnsentTextsService } from '../text/unsent-texts.service';
 import { UserInfo } from '../user/user.models';
 import { findNotificationScreen } from './notification-screens';
-import { PushNotificationService } from './push-notification.service';
 import { NotificationPayload, OneSignalDeviceType, PushLinkType } from './push.models';
 
 /** What a tap was to open when single sign-on took the page away: the new operator needs a token of its own. */
 const INTERRUPTED_KEY = 'interrupted-notification';
+
+/** Clears the page for the screen of a notification, and opens that of time and attendance. */
+interface NotificationOpener {
+  closeDrawers: () => void;
+  handleKIVNotification: (type: number | string) => Promise<boolean>;
+}
 
 /** The phone's connection with the push service. Only `PushNotificationService` loads this file, and never in a browser. */
 @Injectable({ providedIn: 'root' })
@@ -38,15 +43,20 @@ export class PhonePushService {
   private readonly operatorService = inject(OperatorService);
   private readonly operatorSwitchService = inject(OperatorSwitchService);
   private readonly platformService = inject(PlatformService);
-  private readonly pushNotificationService = inject(PushNotificationService);
   private readonly router = inject(Router);
   private readonly session = inject(SessionService);
   private readonly settingsService = inject(SettingsService);
   private readonly unsentTexts = inject(UnsentTextsService);
   private isListening = false;
+  private opener!: NotificationOpener;
 
   /** Makes the phone one of the user's, and lets notifications come. */
-  async setUp(platform: keyof typeof OneSignalDeviceType, userInfo?: UserInfo): Promise<void> {
+  async setUp(
+    opener: NotificationOpener,
+    platform: keyof typeof OneSignalDeviceType,
+    userInfo?: UserInfo,
+  ): Promise<void> {
+    this.opener = opener;
     const session = this.session.number;
     const externalUserId = await this.getExternalUserId(userInfo);
     if (!externalUserId) return;
@@ -170,9 +180,9 @@ export class PhonePushService {
   }
 
   private notificationTypeHandler(payload: NotificationPayload): Promise<boolean> {
-    this.pushNotificationService.closeDrawers();
+    this.opener.closeDrawers();
     if (!payload.link_type && payload.type) {
-      return this.pushNotificationService.handleKIVNotification(payload.type);
+      return this.opener.handleKIVNotification(payload.type);
     }
     const { commands, queryParams } = findNotificationScreen(payload);
     return this.router.navigate(commands, { queryParams });

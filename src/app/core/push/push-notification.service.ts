@@ -31,7 +31,7 @@ export class PushNotificationService {
     const platform = await this.platformService.getPlatform();
     if (platform === 'web') return;
     const phonePush = await this.loadPhonePush();
-    await phonePush.setUp(platform, this.userInfo);
+    await phonePush.setUp(this, platform, this.userInfo);
   }
 
   async disablePushNotifications(): Promise<void> {

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { environment } from '@app/core';
+import { TrainingSessionListService } from '@app/tiles';
 import { Observable, map } from 'rxjs';
-import { TrainingSessionListService } from './training-session-list.service';
 import { TrainingSessionMapper, TrainingSessionReply } from './training-session.mapper';
 import { TrainingSessionDetails } from './training-session.models';
 

@@ -1,5 +1,5 @@
 import { decodeQR } from 'qr/decode.js';
-import type { CodeReader, Scan } from './qr.service';
+import { CodeReader, Scan } from './scan';
 
 const BACK_CAMERA = { video: { facingMode: 'environment' } };
 const READING_INTERVAL_MS = 100;

@@ -10,7 +10,8 @@ import { NEVER, Subject, firstValueFrom } from 'rxjs';
 import { AvailableActions } from '../kiv-staff-types';
 import { GeolocationService, Place } from './geolocation.service';
 import { KivStaffComponent } from './kiv-staff.component';
-import { QrService, ScannedCode } from './qr.service';
+import { QrService } from './qr.service';
+import { ScannedCode } from './scan';
 
 const { BreakIn, BreakOut, SwitchJob } = AvailableActions;
 const HOME_UNIT = 1;

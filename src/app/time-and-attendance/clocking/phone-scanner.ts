@@ -1,5 +1,5 @@
 import { BarcodeScanner, LensFacing, type PermissionStatus } from '@capacitor-mlkit/barcode-scanning';
-import type { CodeReader, Scan } from './qr.service';
+import { CodeReader, Scan } from './scan';
 
 const isAllowed = ({ camera }: PermissionStatus) => camera === 'granted' || camera === 'limited';
 

@@ -1,21 +1,8 @@
 import { DOCUMENT, Injectable, inject, signal } from '@angular/core';
 import { PlatformService } from '@app/core';
 import { loadAnew } from '@shared/load-anew';
-import { BehaviorSubject, Observable, Observer, Subject, take, takeUntil } from 'rxjs';
-
-export interface ScannedCode {
-  rawValue?: string;
-}
-
-/** Hears of each code that is read, and of what keeps the scanner from going on. */
-export type CodeReader = Pick<Observer<ScannedCode>, 'next' | 'error'>;
-
-/** A scan under way. */
-export interface Scan {
-  /** What the camera sees. A phone's scanner shows it behind the page itself. */
-  picture?: HTMLVideoElement;
-  stop: () => void | Promise<void>;
-}
+import { BehaviorSubject, Observable, Subject, take, takeUntil } from 'rxjs';
+import { ScannedCode } from './scan';
 
 /** Reads codes with the phone's own scanner or, in browsers, from the camera's pictures. */
 @Injectable({ providedIn: 'root' })

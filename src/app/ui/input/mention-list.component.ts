@@ -16,7 +16,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { fromEvent } from 'rxjs';
 import { I18nPipe } from '@app/core';
-import { MentionsDirective } from './mentions.directive';
+import { MentionField } from './mention-field';
 
 const ABOVE: ConnectedPosition = { originX: 'start', originY: 'top', overlayX: 'start', overlayY: 'bottom' };
 const BELOW: ConnectedPosition = { originX: 'start', originY: 'bottom', overlayX: 'start', overlayY: 'top' };
@@ -30,7 +30,7 @@ const BELOW: ConnectedPosition = { originX: 'start', originY: 'bottom', overlayX
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MentionListComponent {
-  private readonly mentions = inject<MentionsDirective<object>>(MentionsDirective);
+  private readonly mentions = inject<MentionField<object>>(MentionField);
   protected readonly field = this.mentions.host.querySelector<HTMLInputElement>('input, textarea')!;
   protected readonly itemTemplate = this.mentions.mentionListTemplate;
   private readonly config = computed(() => ({

@@ -1,28 +1,12 @@
-import {
-  DestroyRef,
-  Directive,
-  ElementRef,
-  Injector,
-  TemplateRef,
-  ViewContainerRef,
-  inject,
-  input,
-  output,
-} from '@angular/core';
-import { MentionFieldConfig } from './mention-field-config';
+import { DestroyRef, Directive, Injector, ViewContainerRef, forwardRef, inject } from '@angular/core';
+import { MentionField } from './mention-field';
 
 /** Lets a field suggest mentions. The list and its code come only when a field with a configuration is used. */
-@Directive({ host: { '(focusin)': 'addList()', '(input)': 'hasTyped = true' } })
-export class MentionsDirective<Item extends object> {
-  readonly mentionConfig = input<MentionFieldConfig<Item>>();
-  readonly mentionListTemplate = input<TemplateRef<{ item: Item }>>();
-  readonly mentionSearchTerm = output<string>();
-  readonly mentionClosed = output();
-  readonly mentionItemSelected = output<Item>();
-
-  /** The list may come only after the first letters of a name. */
-  hasTyped = false;
-  readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+@Directive({
+  host: { '(focusin)': 'addList()', '(input)': 'hasTyped = true' },
+  providers: [{ provide: MentionField, useExisting: forwardRef(() => MentionsDirective) }],
+})
+export class MentionsDirective<Item extends object> extends MentionField<Item> {
   private readonly container = inject(ViewContainerRef);
   private readonly injector = inject(Injector);
   private readonly destroyRef = inject(DestroyRef);

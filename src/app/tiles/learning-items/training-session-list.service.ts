@@ -1,10 +1,11 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService, MapperService, environment } from '@app/core';
-import { LearningItemReply, LearningItemTileMapper, Tile } from '@app/tiles';
 import { Observable } from 'rxjs';
+import { Tile } from '../model/tile';
+import { LearningItemReply, LearningItemTileMapper } from './learning-item-tile.mapper';
 
-/** The part of `TrainingSessionService` that the home page needs, and so the only one that it fetches. */
+/** The part of `TrainingSessionService` that lists of tiles need, and so the only one that the home page fetches. */
 @Injectable({ providedIn: 'root' })
 export class TrainingSessionListService {
   protected readonly api = inject(ApiService);
