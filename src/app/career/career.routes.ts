@@ -1,12 +1,6 @@
-import { Route, Routes } from '@angular/router';
-import {
-  LearningSection,
-  NavigationLinks,
-  RouteDataKey,
-  breadcrumbsResolver,
-  featureGuard,
-  leaveGuard,
-} from '@app/core';
+import { Routes } from '@angular/router';
+import { LearningSection, NavigationLinks, RouteDataKey, breadcrumbsResolver, featureGuard } from '@app/core';
+import { itemPage } from '@app/item-pages';
 import { ALLOWED_CAREER_RECOMMENDED_ITEM_TYPES, ALLOWED_CAREER_REQUIRED_ITEM_TYPES } from '@app/tiles';
 
 const { Appraisals, CareerCompleted, Goals, Home, Workbooks } = NavigationLinks;
@@ -16,20 +10,6 @@ const WORKBOOKS = { breadcrumbs: [Home, Workbooks] };
 const GOALS = { breadcrumbs: [Home, Goals] };
 const COMPLETED = { breadcrumbs: [Home, CareerCompleted] };
 const MAP = { breadcrumbs: [Home, NavigationLinks.Map] };
-
-const APPRAISAL_PAGE: Route = {
-  canDeactivate: [leaveGuard],
-  loadComponent: async () =>
-    (await import('./questionnaires/appraisal-details.component')).AppraisalDetailsComponent,
-};
-const WORKBOOK_PAGE: Route = {
-  canDeactivate: [leaveGuard],
-  loadComponent: async () =>
-    (await import('./questionnaires/workbook-details.component')).WorkbookDetailsComponent,
-};
-const GOAL_PAGE: Route = {
-  loadComponent: async () => (await import('./goals/goal-details.component')).GoalDetailsComponent,
-};
 
 export const careerRoutes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'required' },
@@ -71,15 +51,10 @@ export const careerRoutes: Routes = [
     loadComponent: async () => (await import('./career-map/career-map.component')).CareerMapComponent,
     data: MAP,
   },
-  { path: 'appraisals/:id/:title', ...APPRAISAL_PAGE, data: APPRAISALS },
-  { path: 'workbooks/:id/:title', ...WORKBOOK_PAGE, data: WORKBOOKS },
-  {
-    path: 'job-roles/:id/:title',
-    loadComponent: async () =>
-      (await import('./job-roles/job-role-details.component')).JobRoleDetailsComponent,
-    data: MAP,
-  },
-  { path: 'goals/:id', ...GOAL_PAGE, data: GOALS },
+  itemPage('appraisals/:id/:title', { data: APPRAISALS }),
+  itemPage('workbooks/:id/:title', { data: WORKBOOKS }),
+  itemPage('job-roles/:id/:title', { data: MAP }),
+  itemPage('goals/:id', { data: GOALS }),
   {
     path: 'required',
     loadComponent: async () =>
@@ -106,8 +81,8 @@ export const careerRoutes: Routes = [
       (await import('@app/learning/lists/completed/completed-learning.component')).CompletedLearningComponent,
     data: { [RouteDataKey.Feature]: LearningSection.CareerCompleted },
   },
-  { path: 'completed/appraisals/:id/:title', ...APPRAISAL_PAGE, data: COMPLETED },
-  { path: 'completed/workbooks/:id/:title', ...WORKBOOK_PAGE, data: COMPLETED },
-  { path: 'completed/goals/:id', ...GOAL_PAGE, data: COMPLETED },
+  itemPage('appraisals/:id/:title', { path: 'completed/appraisals/:id/:title', data: COMPLETED }),
+  itemPage('workbooks/:id/:title', { path: 'completed/workbooks/:id/:title', data: COMPLETED }),
+  itemPage('goals/:id', { path: 'completed/goals/:id', data: COMPLETED }),
   { path: '**', redirectTo: 'required' },
 ];

@@ -1,5 +1,6 @@
 import { Routes } from '@angular/router';
 import { featureGuard } from '@app/core';
+import { itemPage } from '@app/item-pages';
 
 const loadCategory = async () =>
   (await import('./noticeboards/notice-board-category.component')).NoticeBoardCategoryComponent;
@@ -40,11 +41,7 @@ export const documentLibraryRoutes: Routes = [
     loadComponent: async () =>
       (await import('./noticeboards/notice-board-subcategory.component')).NoticeBoardSubcategoryComponent,
   },
-  {
-    path: 'noticeboards/:id',
-    loadComponent: async () =>
-      (await import('./noticeboards/tile-notice-board-detail.component')).TileNoticeBoardDetailComponent,
-  },
+  itemPage('noticeboards/:id/:title', { path: 'noticeboards/:id' }),
   {
     path: 'documents',
     loadComponent: async () => (await import('./documents/documents.component')).DocumentsComponent,

@@ -1,18 +1,15 @@
-import { Route, Routes } from '@angular/router';
+import { Routes } from '@angular/router';
 import { NavigationLinks, featureGuard } from '@app/core';
+import { itemPage } from '@app/item-pages';
 
 const { Feed, Home, News } = NavigationLinks;
-
-const newsDetails: Route = {
-  loadComponent: async () => (await import('./news/news-details.component')).NewsDetailsComponent,
-  data: { breadcrumbs: [Home, News] },
-};
 
 export const newsRoutes: Routes = [
   { path: '', loadComponent: async () => (await import('./news/news.component')).NewsComponent },
   // Not every item has a title. A preview has "preview" for one.
-  { path: ':id', ...newsDetails },
-  { path: ':id/:title', ...newsDetails },
+  ...[':id', ':id/:title'].map((path) =>
+    itemPage('news/:id/:title', { path, data: { breadcrumbs: [Home, News] } }),
+  ),
 ];
 
 export const feedRoutes: Routes = [

@@ -1,5 +1,6 @@
 export * from './collections/collection-detail.component';
 export * from './details/details-page.component';
+export * from './details/learning-details.component';
 export * from './external-training/external-training-details.component';
 export * from './item-details/learning-item-details-drawer.component';
 export * from './lists/completed/completed-learning.component';

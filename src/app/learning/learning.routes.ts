@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
-import { CanActivateFn, ResolveFn, Route, Router, Routes } from '@angular/router';
-import { NavigationLinks, RouteDataKey, SettingsService, breadcrumbsResolver, leaveGuard } from '@app/core';
+import { CanActivateFn, ResolveFn, Router, Routes } from '@angular/router';
+import { NavigationLinks, RouteDataKey, SettingsService, breadcrumbsResolver } from '@app/core';
+import { itemPage, itemPages } from '@app/item-pages';
 import { ALLOWED_LEARNING_ITEM_TYPES } from '@app/tiles';
 
 const {
@@ -16,48 +17,20 @@ const {
   TrainingSessionBooking,
 } = NavigationLinks;
 
-/** The pages for single items, which open below every list that may hold such an item. */
-const ITEM_PAGES: Readonly<Record<string, Route['loadComponent']>> = {
-  'appraisals/:id/:title': async () =>
-    (await import('@app/career/questionnaires/appraisal-details.component')).AppraisalDetailsComponent,
-  'career/job-roles/:id/:title': async () =>
-    (await import('@app/career/job-roles/job-role-details.component')).JobRoleDetailsComponent,
-  'collections/:id/:title': async () =>
-    (await import('./collections/collection-detail.component')).CollectionDetailComponent,
-  'explore/:id/:title': async () =>
-    (await import('./details/learning-details.component')).LearningDetailsComponent,
-  'external-training/:id/:title': async () =>
-    (await import('./external-training/external-training-details.component'))
-      .ExternalTrainingDetailsComponent,
-  'goals/:id': async () => (await import('@app/career/goals/goal-details.component')).GoalDetailsComponent,
-  'noticeboards/:id/:title': async () =>
-    (await import('@app/document-library/noticeboards/tile-notice-board-detail.component'))
-      .TileNoticeBoardDetailComponent,
-  'training-session-booking/:id/:title': async () =>
-    (await import('./training-sessions/training-session-booking.component')).TrainingSessionBookingComponent,
-  'workbooks/:id/:title': async () =>
-    (await import('@app/career/questionnaires/workbook-details.component')).WorkbookDetailsComponent,
-};
+/** The trail leads back to the list that the user saw last. */
+const belowLastList = { resolve: { breadcrumbs: breadcrumbsResolver } };
 
-const itemPage = (path: string, route: Route = {}): Route => ({
-  path,
-  canDeactivate: [leaveGuard],
-  loadComponent: ITEM_PAGES[path]!,
-  ...route,
-});
-
-/** Items that open below their list. The trail leads back to the list that the user saw last. */
-const itemsOf = (...paths: string[]): Routes =>
-  paths.map((path) => itemPage(path, { resolve: { breadcrumbs: breadcrumbsResolver } }));
-
-const assignedItems = itemsOf(
-  'noticeboards/:id/:title',
-  'appraisals/:id/:title',
-  'workbooks/:id/:title',
-  'external-training/:id/:title',
-  'goals/:id',
-  'collections/:id/:title',
-  'explore/:id/:title',
+const assignedItems = itemPages(
+  [
+    'noticeboards/:id/:title',
+    'appraisals/:id/:title',
+    'workbooks/:id/:title',
+    'external-training/:id/:title',
+    'goals/:id',
+    'collections/:id/:title',
+    'explore/:id/:title',
+  ],
+  belowLastList,
 );
 
 const requiredRoutes: Routes = [
@@ -67,7 +40,7 @@ const requiredRoutes: Routes = [
     data: { breadcrumbs: [Home, Required], [RouteDataKey.AllowedItemTypes]: ALLOWED_LEARNING_ITEM_TYPES },
   },
   ...assignedItems,
-  ...itemsOf('training-session-booking/:id/:title'),
+  itemPage('training-session-booking/:id/:title', belowLastList),
   { path: '**', redirectTo: '' },
 ];
 
@@ -79,7 +52,7 @@ const recommendedRoutes: Routes = [
     data: { breadcrumbs: [Home, Recommended], [RouteDataKey.AllowedItemTypes]: ALLOWED_LEARNING_ITEM_TYPES },
   },
   ...assignedItems,
-  ...itemsOf('career/job-roles/:id/:title'),
+  itemPage('job-roles/:id/:title', { path: 'career/job-roles/:id/:title', ...belowLastList }),
   { path: '**', redirectTo: '' },
 ];
 
@@ -89,7 +62,7 @@ const completedRoutes: Routes = [
     loadComponent: async () =>
       (await import('./lists/completed/completed-learning.component')).CompletedLearningComponent,
   },
-  ...[
+  ...itemPages([
     'noticeboards/:id/:title',
     'explore/:id/:title',
     'external-training/:id/:title',
@@ -98,7 +71,7 @@ const completedRoutes: Routes = [
     'workbooks/:id/:title',
     'goals/:id',
     'training-session-booking/:id/:title',
-  ].map((path) => itemPage(path)),
+  ]),
 ];
 
 const exploreGuard: CanActivateFn = () => {
@@ -149,15 +122,13 @@ export const favouritesRoutes: Routes = [
   },
   itemPage('noticeboards/:id/:title', { data: favouriteItem }),
   // Not every news item has a title.
-  ...['news/:id', 'news/:id/:title'].map((path) => ({
-    path,
-    loadComponent: async () =>
-      (await import('@app/engagement/news/news-details.component')).NewsDetailsComponent,
-    data: favouriteItem,
-  })),
+  ...['news/:id', 'news/:id/:title'].map((path) =>
+    itemPage('news/:id/:title', { path, data: favouriteItem }),
+  ),
   itemPage('explore/:id/:title', { data: favouriteItem }),
   itemPage('collections/:id/:title', { data: favouriteItem }),
-  itemPage('career/job-roles/:id/:title', {
+  itemPage('job-roles/:id/:title', {
+    path: 'career/job-roles/:id/:title',
     data: { breadcrumbs: [Home, Career, NavigationLinks.Map] },
   }),
 ];
@@ -176,25 +147,23 @@ export const collectionRoutes: Routes = [
     data: { breadcrumbs: [Home], backTo: Home.link },
   },
   itemPage('collections/:id/:title', { data: collectionItem }),
-  ...[
-    'goals/:id',
-    'explore/:id/:title',
-    'appraisals/:id/:title',
-    'workbooks/:id/:title',
-    'external-training/:id/:title',
-    'noticeboards/:id/:title',
-    'training-session-booking/:id/:title',
-  ].map((path) => itemPage(path, { data: collectionItem, resolve: { backTo: backToResolver } })),
+  ...itemPages(
+    [
+      'goals/:id',
+      'explore/:id/:title',
+      'appraisals/:id/:title',
+      'workbooks/:id/:title',
+      'external-training/:id/:title',
+      'noticeboards/:id/:title',
+      'training-session-booking/:id/:title',
+    ],
+    { data: collectionItem, resolve: { backTo: backToResolver } },
+  ),
 ];
 
 export const trainingRoutes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: Home.link },
-  {
-    path: 'training-session/:id/:title',
-    loadComponent: async () =>
-      (await import('./training-sessions/training-session.component')).TrainingSessionComponent,
-    data: { breadcrumbs: [Home, TrainingSession] },
-  },
+  itemPage('training-session/:id/:title', { data: { breadcrumbs: [Home, TrainingSession] } }),
   itemPage('training-session-booking/:id/:title', { data: { breadcrumbs: [Home, TrainingSessionBooking] } }),
 ];
 

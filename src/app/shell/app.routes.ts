@@ -170,8 +170,8 @@ export const APP_ROUTES = fetchPagesFirst([
   {
     path: UserVerification.path,
     data: { fillsWindow: true },
-    loadChildren: async () =>
-      (await import('@app/sign-in/account-link/account-link.routes')).userVerificationRoutes,
+    loadComponent: async () =>
+      (await import('@app/sign-in/account-link/user-verification.component')).UserVerificationComponent,
   },
   {
     path: KivLegalNotice.path,
