@@ -138,7 +138,8 @@ describe('The page of a goal', () => {
     await addObjective('Lead');
     refuse(`${GOAL}/categories`, 0);
     refuse(GOAL, 0);
-    await write('Description', 'Eight tables', await dialog());
+    await write('Name of objective', 'Host', await dialog());
+    await write('Description', 'Eight tables');
     await press('Create');
     answer(
       GOAL,
@@ -147,8 +148,8 @@ describe('The page of a goal', () => {
         categories: [objectiveReply({ title: 'Lead', description: 'Six tables' })],
       }),
     );
-    answer(`${GOAL}/categories/11`, objectiveReply({ title: 'Lead', description: 'Eight tables' }));
-    expect(await texts('orvel-custom-accordion .title')).toEqual(['Lead']);
+    answer(`${GOAL}/categories/11`, objectiveReply({ title: 'Host', description: 'Eight tables' }));
+    expect(await texts('orvel-custom-accordion .title')).toEqual(['Host']);
   });
 
   it('takes away an objective that is deleted although the answer got lost', async () => {

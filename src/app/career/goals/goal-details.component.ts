@@ -128,11 +128,14 @@ export class GoalDetailsComponent {
     const { reviewerId, reviewers = [] } = this.goal.value() ?? {};
     const reviewer = reviewers.find((other) => other.id === id);
     if (!reviewer || id === reviewerId) return;
-    this.goal.change(this.goalService.updateGoalReviewer(this.id(), reviewer), {
+    const goalId = this.id();
+    this.goal.change(this.goalService.updateGoalReviewer(goalId, reviewer), {
       failure: 'goal.error.update-reviewer',
       search: this.goal.lookFor((goal) => goal.reviewerId === reviewer.id || undefined),
       apply: (goal) => ({ ...goal, reviewerId: reviewer.id }),
-      onFailure: () => this.reviewer.setValue(reviewerId ?? '', { emitEvent: false }),
+      onFailure: () => {
+        if (this.id() === goalId) this.reviewer.setValue(reviewerId ?? '', { emitEvent: false });
+      },
     });
   }
 

@@ -60,6 +60,7 @@ export class OpenGoal extends Loaded<GoalDetails> {
       onSuccess: (answer) => {
         // The page may show another goal by now.
         this.value.update((goal) => (goal?.id === goalId ? apply(goal, answer) : goal));
+        if (this.isLoading()) this.reload(); // what is on its way may be older
         onSuccess?.();
       },
     });

@@ -12,11 +12,10 @@ import {
   input,
   viewChild,
 } from '@angular/core';
-import { CaptionPipe, I18nPipe, SessionOverError, searchList } from '@app/core';
+import { CaptionPipe, I18nPipe, SessionOverError } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { ButtonComponent, OrvelIconButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { InfoPanelComponent } from '@app/widgets/components';
-import { Observable, forkJoin, map, of, switchMap } from 'rxjs';
 import { AccordionContentDirective } from '../accordion/accordion-content.directive';
 import { AccordionHeaderDirective } from '../accordion/accordion-header.directive';
 import { AccordionItemComponent } from '../accordion/accordion-item.component';
@@ -28,7 +27,7 @@ import { Change, OpenGoal } from '../open-goal';
 import { AddEditObjectiveModalComponent } from './add-edit-objective-modal.component';
 import { AddEditTaskModalComponent } from './add-edit-task-modal.component';
 import { GoalItemData } from './goal-item-form.component';
-import { GoalItems, StoredItem, objectivesOf, tasksOf } from './goal-items';
+import { GoalItems, ItemRequest, Objectives, StoredItem, Tasks } from './goal-items';
 
 /** What becomes of a typed item that can't be sent. */
 type IfLost = Pick<Change<unknown>, 'onFailure' | 'text'>;
@@ -66,7 +65,7 @@ export class GoalDocumentComponent {
   readonly goal = input.required<OpenGoal>();
 
   protected readonly details = computed(() => this.goal().value()!);
-  protected readonly objectives = computed(() => objectivesOf(this.goal().id(), this.goalService));
+  protected readonly objectives = computed(() => new Objectives(this.goal().id(), this.goalService));
   private readonly errors = viewChild.required<ElementRef<HTMLElement>>('errors');
 
   constructor() {
@@ -77,39 +76,26 @@ export class GoalDocumentComponent {
   }
 
   protected tasksOf(objectiveId: number): GoalItems {
-    return tasksOf(this.goal().id(), objectiveId, this.goalService);
+    return new Tasks(this.goal().id(), this.goalService, objectiveId);
   }
 
   protected add(items: GoalItems): void {
-    const former = items.read(this.details());
-    this.ask(items, (item, ifLost) => {
-      const { known$, find } = searchList(this.getStored(items), ({ title }) => title === item.title, former);
-      // What an earlier try has stored may have been corrected in the dialog since.
-      const correct = (stored?: StoredItem) =>
-        !stored || isSame(stored, item)
-          ? of(stored)
-          : items.update({ id: stored.id, ...item }, former.length);
-      this.change(items, items.add(item, former.length), {
+    const request = items.prepareNew(items.read(this.details()));
+    this.ask(items, (typed, ifLost) =>
+      this.change(items, request(typed), {
         failure: `goal.error.add-${items.kind}`,
-        search: { known$, find: (known) => find(known).pipe(switchMap(correct)) },
         apply: (list, added) => [...list, added],
         onSuccess: () => this.goal().weightErrors.set([]),
         ...ifLost,
-      });
-    });
+      }),
+    );
   }
 
   protected edit(items: GoalItems, item: StoredItem): void {
     const position = items.read(this.details()).indexOf(item);
-    const edit = (texts: GoalItem, ifLost: IfLost) =>
-      this.change(items, items.update({ id: item.id, ...texts }, position), {
+    const edit = (typed: GoalItem, ifLost: IfLost) =>
+      this.change(items, items.change({ id: item.id, ...typed }, position), {
         failure: `goal.error.edit-${items.kind}`,
-        search: {
-          find: () =>
-            this.getStored(items).pipe(
-              map((list) => list.find((stored) => stored.id === item.id && isSame(stored, texts))),
-            ),
-        },
         apply: (list, changed) => list.map((other) => (other.id === changed.id ? changed : other)),
         onSuccess: () => this.goal().weightErrors.set([]),
         ...ifLost,
@@ -122,10 +108,6 @@ export class GoalDocumentComponent {
     this.modalService.confirm('goal-item-delete').subscribe(() =>
       this.change(items, items.delete(item), {
         failure: `goal.error.delete-${items.kind}`,
-        search: {
-          find: () =>
-            this.getStored(items).pipe(map((list) => !list.some(({ id }) => id === item.id) || undefined)),
-        },
         apply: (list) => list.filter(({ id }) => id !== item.id),
         onSuccess: () => {
           this.goal().weightErrors.set([]);
@@ -147,7 +129,6 @@ export class GoalDocumentComponent {
     afterNextRender(() => button.focus(), { injector: this.injector });
   }
 
-  /** The service keeps a place for each item, so all of them are sent. */
   private move(items: GoalItems, from: number, to: number): void {
     const former = items.read(this.details());
     const list = [...former];
@@ -156,7 +137,7 @@ export class GoalDocumentComponent {
     const show = (order: StoredItem[]) =>
       this.goal().value.update((goal) => (goal?.id === items.goalId ? items.write(goal, order) : goal));
     show(list);
-    this.change(items, forkJoin(list.map((item, position) => items.update(item, position))), {
+    this.change(items, items.arrange(list), {
       failure: 'common.error',
       apply: (_, stored) => stored,
       onFailure: () => {
@@ -189,18 +170,15 @@ export class GoalDocumentComponent {
     open();
   }
 
-  private getStored(items: GoalItems): Observable<StoredItem[]> {
-    return this.goalService.getGoalById(items.goalId).pipe(map((goal) => items.read(goal)));
-  }
-
   /** Whatever the user changes has to be signed off anew. */
   private change<Answer>(
     items: GoalItems,
-    request$: Observable<Answer>,
+    { request$, search }: ItemRequest<Answer>,
     { apply, ...ending }: Change<Answer, StoredItem[]>,
   ): void {
     this.goal().change(request$, {
       ...ending,
+      search,
       goalId: items.goalId,
       apply: (goal, answer) => ({
         ...items.write(goal, apply(items.read(goal), answer)),
@@ -209,6 +187,3 @@ export class GoalDocumentComponent {
     });
   }
 }
-
-const isSame = (item: GoalItem, other: GoalItem) =>
-  item.title === other.title && item.description === other.description && item.weight === other.weight;
