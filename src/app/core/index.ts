@@ -81,6 +81,7 @@ export * from './requests/deletion.interceptor';
 export * from './requests/first-requests';
 export * from './requests/is-unanswered';
 export * from './requests/name-failure';
+export * from './requests/open-views';
 export * from './requests/outbox.service';
 export * from './requests/sending';
 export * from './settings/addresses';

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { Drafts } from '@app/core';
+import { Drafts, OpenViews } from '@app/core';
 import { SurveyBlockReply, SurveyQuestion, SurveyQuestionType } from './block/survey-block.models';
 
 interface Player {
@@ -9,8 +9,7 @@ interface Player {
 /** Questions that the user has begun to answer, by their surveys (`identifySurvey`) and blocks. */
 @Injectable({ providedIn: 'root' })
 export class SurveyDraftsService extends Drafts<string, Map<number, SurveyQuestion[]>> {
-  /** What is on the screen, by its survey. It may have been opened again since answers were sent. */
-  readonly players = new Map<string, Player>();
+  readonly players = new OpenViews<string, Player>();
 
   constructor() {
     super(

@@ -79,15 +79,15 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
   private readonly page = viewChild<ElementRef<HTMLElement>>('page');
   private readonly stage = viewChild.required<ElementRef<HTMLElement>>('stage');
   protected hadFocus = false;
+  /** The service has all answers. Nothing leads back to what is changed after that. */
+  private hasEnded = false;
   private modal?: ModalRef<unknown, boolean>;
 
   constructor() {
-    const isLostWhenClosed = () => !!this.kind().isOfferedOnce && !!this.getDraft().size;
+    const isLostWhenClosed = () => (!!this.kind().isOfferedOnce || this.hasEnded) && !!this.getDraft().size;
     inject(UnsentTextsService).watch(isLostWhenClosed);
+    this.drafts.players.follow(() => identifySurvey(this.survey()), this);
     this.destroyRef.onDestroy(() => {
-      const { players } = this.drafts;
-      const name = identifySurvey(this.survey());
-      if (players.get(name) === this) players.delete(name);
       this.modal?.closeRef();
       if (isLostWhenClosed()) this.getDraft().clear();
     });
@@ -100,7 +100,6 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
   }
 
   ngOnInit(): void {
-    this.drafts.players.set(identifySurvey(this.survey()), this);
     this.beginAnew();
   }
 
@@ -190,6 +189,7 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
       if (this.readBlockId() === blockId) this.path.update((path) => [...path, nextId]);
     } else {
       this.getDraft().clear();
+      this.hasEnded = true;
       this.kind().end?.(this, reply);
     }
   }
@@ -208,6 +208,7 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
   }
 
   beginAnew(): void {
+    this.hasEnded = false;
     this.hideDrawer.emit(false);
     const { firstBlockId } = this.survey();
     this.path.set(firstBlockId ? [firstBlockId] : []);
@@ -217,6 +218,7 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
     if (!this.isOpen()) return onClosed(false);
     this.stage().nativeElement.focus({ preventScroll: true }); // the pressed button was blocked, and the dialog gives it back
     this.modal = this.modalService.open(content, data);
+    this.hadFocus = false; // the dialog has it now
     this.modal.afterClosed$.subscribe((event) => onClosed(!!event.data));
   }
 

@@ -1,5 +1,5 @@
 import { Injectable, WritableSignal, inject, signal } from '@angular/core';
-import { AppEventType, Drafts, EventNotifierService } from '@app/core';
+import { AppEventType, Drafts, EventNotifierService, OpenViews } from '@app/core';
 import { CommentForm } from './comment-form';
 import { CommentThread } from './comment-thread';
 
@@ -19,8 +19,8 @@ export class CommentDraftsService {
     () => signal<CommentForm | null>(null),
     (edit) => edit()?.readUnsent() ?? false,
   );
-  /** What is on the screen, by its posts. It may have been opened after something was sent. */
-  readonly threads = new Map<number, CommentThread>();
+  /** By their posts. */
+  readonly threads = new OpenViews<number, CommentThread>();
 
   constructor() {
     inject(EventNotifierService)

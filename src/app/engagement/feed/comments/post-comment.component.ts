@@ -126,14 +126,7 @@ export class PostCommentComponent {
   private readonly replyForm = viewChild<ElementRef<HTMLElement>>('replyForm');
 
   constructor() {
-    effect((onCleanup) => {
-      const { threads } = this.drafts;
-      const postId = this.postId();
-      threads.set(postId, this.thread);
-      onCleanup(() => {
-        if (threads.get(postId) === this.thread) threads.delete(postId);
-      });
-    });
+    this.drafts.threads.follow(this.postId, this.thread);
     effect(() => {
       const gif = this.pickerConnectorService.selectedGif();
       if (gif) untracked(() => this.handleGifSelection(gif));
