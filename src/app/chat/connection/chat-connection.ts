@@ -193,7 +193,8 @@ export class ChatConnection {
   }
 
   private async composeChatName(ids: string[]): Promise<string> {
-    const { users } = await this.client.queryUsers({ id: { $in: ids } }, { first_name: 1 });
+    const teams = { $contains: this.chatUserSearchTeamId || this.currentUserTeamId }; // else the service refuses
+    const { users } = await this.client.queryUsers({ id: { $in: ids }, teams }, { first_name: 1 });
     return listNames(
       users.map(({ first_name, id }) => first_name ?? id),
       4,

@@ -42,7 +42,11 @@ export class Outbox {
     };
     const content = { ...mentioned, attachments, id, parent_id, quoted_message_id, text };
     try {
-      const reply = await channel.sendMessage(content);
+      let reply: { message: MessageResponse } = await channel.sendMessage(content);
+      // The service shows a GIF first, to the sender alone.
+      if (reply.message.type === 'ephemeral')
+        reply = await channel.sendAction(reply.message.id, { image_action: 'send' });
+      if (reply.message.type === 'error') return this.fail(id); // nobody has received it
       channel.state.addMessageSorted(reply.message, true);
     } catch (error) {
       const isThere = (error as Error).message.includes('already exists'); // only the last answer got lost

@@ -32,7 +32,7 @@ export class ChatPreviewComponent {
     const { latestMessages, unreadCount } = this.channel().state;
     const last = latestMessages.at(-1);
     return {
-      text: last?.text,
+      text: last?.type === 'deleted' ? '' : last?.text,
       isDeleted: last?.type === 'deleted',
       hasFiles: !!last?.attachments,
       createdAt: last?.created_at,
