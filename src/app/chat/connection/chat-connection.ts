@@ -12,11 +12,11 @@ import {
   StreamChat,
 } from 'stream-chat';
 import type { ChatIdentity } from '../chat-identity';
-import { DraftsService, toDraftKey } from '../drafts/drafts.service';
+import { EncryptedDraftsService, toDraftKey } from '../drafts/encrypted-drafts.service';
 import { ask } from './ask';
 import { listNames } from './chat-names';
 import { announceChange } from './follow';
-import { Outbox } from './outbox';
+import { UnsentMessages } from './unsent-messages';
 import { Presence } from './presence';
 
 export const MESSAGES_A_PAGE = 10;
@@ -27,7 +27,7 @@ const NEW_MESSAGE: ReadonlySet<string> = new Set(['message.new', 'notification.m
 
 /** One person's way to the hosted chat service, and all that is known of their chats. It goes with its user. */
 export class ChatConnection {
-  private readonly drafts = inject(DraftsService);
+  private readonly drafts = inject(EncryptedDraftsService);
   private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
   private readonly userService = inject(UserService);
@@ -57,7 +57,7 @@ export class ChatConnection {
   /** The message at which the conversation opens. */
   readonly jumpTo = signal<string | null>(null);
   readonly isOnline = signal(true);
-  readonly outbox: Outbox;
+  readonly unsentMessages: UnsentMessages;
 
   constructor(
     private readonly identity: ChatIdentity,
@@ -66,7 +66,7 @@ export class ChatConnection {
     this.currentUserId = identity.chatUserId ?? '';
     this.currentUserTeamId = identity.chatUserTeamId ?? '';
     this.chatUserSearchTeamId = identity.chatUserSearchTeamId ?? '';
-    this.outbox = new Outbox(this.currentUserId);
+    this.unsentMessages = new UnsentMessages(this.currentUserId);
     this.manager.state.subscribe((state) => this.list.set(state));
   }
 
@@ -74,7 +74,7 @@ export class ChatConnection {
     await this.client.connectUser({ id: this.currentUserId }, this.provideToken());
     this.client.on((event) => this.handleEvent(event));
     this.manager.registerSubscriptions();
-    await this.outbox.restore();
+    await this.unsentMessages.restore();
     await this.initChannels();
     void this.leaveLostChats().catch(() => undefined); // the next start looks again
   }
@@ -207,7 +207,7 @@ export class ChatConnection {
     this.removeActiveChannel();
     if (!id) return;
     const channel = await this.getChannel(id).catch(() => undefined);
-    if (!channel || channel.state.last_message_at || this.outbox.has(channel)) return;
+    if (!channel || channel.state.last_message_at || this.unsentMessages.has(channel)) return;
     if (!channel.messageComposer.contentIsEmpty) return;
     if (await this.drafts.read(toDraftKey(channel.messageComposer))) return;
     if (this.activeChannel() === channel) return; // opened again in the meantime
@@ -233,7 +233,8 @@ export class ChatConnection {
     if (total_unread_count != null) this.reportUnread(total_unread_count);
     if (type === 'connection.recovered') void this.catchUp();
     const changed = this.client.activeChannels[cid];
-    if (changed && (type === 'message.new' || type === 'chat.changed')) this.outbox.forgetReceived(changed);
+    if (changed && (type === 'message.new' || type === 'chat.changed'))
+      this.unsentMessages.forgetReceived(changed);
     const isGone =
       type === 'channel.deleted' ||
       type.startsWith('notification.removed') ||
@@ -243,7 +244,7 @@ export class ChatConnection {
 
   /** Whoever has written there gets their text back. */
   private async leaveLostChat(cid: string): Promise<void> {
-    const texts = this.outbox.forgetChat(cid);
+    const texts = this.unsentMessages.forgetChat(cid);
     if (this.activeChannel()?.cid === cid) {
       this.activeChannel.set(null);
       texts.push(...(await this.drafts.readAll(`${cid}_${this.currentUserId}_`)));
@@ -255,7 +256,7 @@ export class ChatConnection {
 
   /** What was deleted while the app was closed. */
   private async leaveLostChats(): Promise<void> {
-    for (const cid of new Set(this.outbox.messages().map((message) => message.cid))) {
+    for (const cid of new Set(this.unsentMessages.messages().map((message) => message.cid))) {
       const isLost = cid && !(await this.client.queryChannelsRequest({ cid })).length;
       if (isLost && this.client.userID) await this.leaveLostChat(cid); // the next user mustn't read it
     }

@@ -23,7 +23,7 @@ import type { LocalAttachment, LocalMessage, MessageComposer } from 'stream-chat
 import { ChatService } from '../chat.service';
 import { ask } from '../connection/ask';
 import { followStore } from '../connection/follow';
-import { DraftsService } from '../drafts/drafts.service';
+import { EncryptedDraftsService } from '../drafts/encrypted-drafts.service';
 import { FieldDraft, toUploaded } from '../drafts/field-draft';
 import { CustomAttachmentPreviewComponent } from './custom-attachment-preview.component';
 import { GiphyAttachmentMapper } from './giphy-attachment.mapper';
@@ -52,7 +52,7 @@ interface Offer {
 export class MessageInputComponent {
   private readonly chatService = inject(ChatService);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly drafts = inject(DraftsService);
+  private readonly drafts = inject(EncryptedDraftsService);
   private readonly mapper = inject(MapperService);
   private readonly notificationService = inject(NotificationService);
   private readonly isMobile = inject(PlatformService).isMobile;
@@ -156,7 +156,7 @@ export class MessageInputComponent {
     const refused = this.attachments().filter(isRefused);
     composer.clear();
     composer.attachmentManager.setAttachments(refused); // for another try
-    void this.chatService.connection()!.outbox.send(composer.channel, composition.localMessage);
+    void this.chatService.connection()!.unsentMessages.send(composer.channel, composition.localMessage);
     this.sent.emit();
     this.field().nativeElement.focus();
   }

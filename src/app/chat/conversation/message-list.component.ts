@@ -59,7 +59,7 @@ export class MessageListComponent {
     const received = parent
       ? [state.findMessage(parent.id) ?? parent, ...(state.threads[parent.id] ?? [])]
       : state.messages;
-    const unsent = this.connection.outbox
+    const unsent = this.connection.unsentMessages
       .messages()
       .filter((message) => message.cid === cid && message.parent_id === parent?.id)
       .filter((message) => parent || isBetween(message, received, state.messagePagination));

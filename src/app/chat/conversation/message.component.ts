@@ -137,12 +137,12 @@ export class MessageComponent {
 
   protected sendAgain(): void {
     this.focusList();
-    void this.connection.outbox.send(this.channel(), this.message());
+    void this.connection.unsentMessages.send(this.channel(), this.message());
   }
 
   protected giveUp(): void {
     this.focusList();
-    this.connection.outbox.remove(this.message().id);
+    this.connection.unsentMessages.remove(this.message().id);
   }
 
   /** The button that was pressed goes. */

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Channel, MessageResponse, StreamChat, formatMessage } from 'stream-chat';
-import { DraftsService } from './drafts.service';
+import { EncryptedDraftsService } from './encrypted-drafts.service';
 import { FieldDraft, toUploaded } from './field-draft';
 
 const date = '2026-05-04T12:00:00Z';
@@ -15,7 +15,7 @@ describe('FieldDraft', () => {
   /** As after the app was opened again. */
   const open = () => {
     const { messageComposer: composer } = new Channel(new StreamChat('key'), 'messaging', 'terrace', {});
-    const draft = new FieldDraft(TestBed.inject(DraftsService), composer);
+    const draft = new FieldDraft(TestBed.inject(EncryptedDraftsService), composer);
     draft.follow();
     return { composer, draft };
   };

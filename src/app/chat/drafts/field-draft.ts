@@ -6,7 +6,7 @@ import {
   StateStore,
   formatMessage,
 } from 'stream-chat';
-import { DraftsService, toDraftKey } from './drafts.service';
+import { EncryptedDraftsService, toDraftKey } from './encrypted-drafts.service';
 
 const followed = new WeakSet<MessageComposer>();
 
@@ -18,7 +18,7 @@ export class FieldDraft {
   private ends: (() => void)[] = [];
 
   constructor(
-    private readonly drafts: DraftsService,
+    private readonly drafts: EncryptedDraftsService,
     private readonly composer: MessageComposer,
   ) {
     this.textKey = toDraftKey(composer);

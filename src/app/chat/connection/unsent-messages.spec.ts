@@ -1,21 +1,21 @@
 import { TestBed } from '@angular/core/testing';
 import { Channel, LocalMessage, StreamChat, formatMessage } from 'stream-chat';
-import { Outbox } from './outbox';
+import { UnsentMessages } from './unsent-messages';
 
 const messageOf = (id: string, created_at: string): LocalMessage =>
   formatMessage({ id, created_at, text: id, type: 'regular' });
 
-describe('Outbox', () => {
-  const create = (userId: string) => TestBed.runInInjectionContext(() => new Outbox(userId));
+describe('UnsentMessages', () => {
+  const create = (userId: string) => TestBed.runInInjectionContext(() => new UnsentMessages(userId));
 
   it('puts what is sent behind the latest message, even with a slow clock, and keeps it from others', async () => {
     const channel = new Channel(new StreamChat('key'), 'messaging', 'terrace', {});
     channel.state.last_message_at = new Date('2026-05-04T12:00:00Z');
     vi.spyOn(channel, 'sendMessage').mockRejectedValue(new Error('No connection.'));
-    const outbox = create('ana');
-    await outbox.send(channel, messageOf('late', '2026-05-04T11:50:00Z'));
-    await outbox.send(channel, messageOf('later', '2026-05-04T12:01:00Z'));
-    expect(outbox.messages().map(({ created_at }) => created_at.toISOString())).toEqual([
+    const unsentMessages = create('ana');
+    await unsentMessages.send(channel, messageOf('late', '2026-05-04T11:50:00Z'));
+    await unsentMessages.send(channel, messageOf('later', '2026-05-04T12:01:00Z'));
+    expect(unsentMessages.messages().map(({ created_at }) => created_at.toISOString())).toEqual([
       '2026-05-04T12:00:00.001Z',
       '2026-05-04T12:01:00.000Z',
     ]);

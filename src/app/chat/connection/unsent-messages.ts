@@ -1,14 +1,14 @@
 import { inject, signal } from '@angular/core';
 import { Channel, LocalMessage, MessageResponse, formatMessage } from 'stream-chat';
-import { DraftsService } from '../drafts/drafts.service';
+import { EncryptedDraftsService } from '../drafts/encrypted-drafts.service';
 import { announceChange } from './follow';
 
 /**
  * What somebody has sent and nobody has received: under way, or waiting for another try, also after the app was closed.
  * Each try has the same identifier, so no message arrives twice.
  */
-export class Outbox {
-  private readonly drafts = inject(DraftsService);
+export class UnsentMessages {
+  private readonly drafts = inject(EncryptedDraftsService);
   private readonly unsent = signal<readonly LocalMessage[]>([]);
   readonly messages = this.unsent.asReadonly();
 

@@ -9,7 +9,7 @@ type DraftRecord = Record<string, string>;
 
 /** What is written and hasn't arrived: encrypted, on this device only. */
 @Injectable({ providedIn: 'root' })
-export class DraftsService {
+export class EncryptedDraftsService {
   private readonly storage = inject(StorageService);
   /** Each change reads the whole record and writes it back, so they go one after the other. */
   private last: Promise<void> = Promise.resolve();
