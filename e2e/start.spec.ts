@@ -150,7 +150,7 @@ test.describe('on a phone', () => {
     await page.goto('/home');
     for (const part of ['orvel-tile-wrapper', 'orvel-pinned-post', 'orvel-menu-mobile', 'orvel-panels'])
       await expect(page.locator(part).first()).toBeAttached();
-    expect(size()).toBeLessThan(240_000); // as architecture.md promises
+    expect(size()).toBeLessThan(240_000); // as docs/quick.md promises
   });
 });
 
