@@ -45,10 +45,12 @@ export const shiftRequests: FastifyPluginAsync = async (server) => {
     return {};
   });
 
-  server.put<{ Body: Body }>('/v5/api/ShiftStaff/ModifyShiftRequest', fields, ({ body, user }) => {
+  server.put<{ Body: Body }>('/v5/api/ShiftStaff/ModifyShiftRequest', fields, ({ body, user }, reply) => {
     const { work } = user.account;
     const request = toRequest(body);
     const others = work.requests.filter(({ BusinessDate }) => BusinessDate !== request.BusinessDate);
+    if (others.length === work.requests.length)
+      return reply.code(404).send({ Message: 'There is no request for this day.' });
     work.requests = [...others, request];
     return {};
   });

@@ -80,6 +80,7 @@ export * from './requests/attempt-all';
 export * from './requests/deletion.interceptor';
 export * from './requests/first-requests';
 export * from './requests/is-unanswered';
+export * from './requests/keep-latest';
 export * from './requests/name-failure';
 export * from './requests/open-views';
 export * from './requests/outbox.service';

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject } from '@angular/core';
-import { I18nPipe, MapperService, withoutTimezoneOffset } from '@app/core';
+import { I18nPipe, MapperService, findReplaced, keepLatest, withoutTimezoneOffset } from '@app/core';
 import { BadgeType, ModalRef, OrvelModalService } from '@app/ui';
 import { DetailsDrawerComponent, DrawerComponent, MasterModalComponent } from '@app/ui/components';
-import { Observable, filter, switchMap } from 'rxjs';
+import { Observable, catchError, filter, map, of, switchMap } from 'rxjs';
 import { CalendarTile } from '../calendar/calendar-tile';
 import { HolidayPreferenceRequestMapper } from '../holidays/holiday-preference-request.mapper';
 import { HolidaysService } from '../holidays/holidays.service';
@@ -11,7 +11,7 @@ import { ShiftsAndAbsencesService } from '../shifts-and-absences/shifts-and-abse
 import { ShiftRequestBody } from '../shifts/shift-request.mapper';
 import { ShiftsService } from '../shifts/shifts.service';
 import { HolidayPreferenceComponent, HolidayPreferenceDraft } from './holiday-preference.component';
-import { RequestsService } from './requests.service';
+import { RequestsService, SavedRequest } from './requests.service';
 import { ShiftDetailsComponent } from './shift-details.component';
 import { ShiftRequestsComponent } from './shift-requests.component';
 
@@ -82,17 +82,37 @@ export class RequestDrawersComponent {
 
   protected postShiftRequest(body: ShiftRequestBody): void {
     const success = 'kiv-staff.toast-message.shift-requested-successfully';
-    this.saveShiftRequest(this.shiftsService.postShiftRequest(body), body, success);
+    this.saveShiftRequest(this.shiftsService.postShiftRequest(body), body, { success });
   }
 
   protected modifyShiftRequest(body: ShiftRequestBody): void {
-    this.saveShiftRequest(this.shiftsService.modifyShiftRequest(body), body, UPDATED);
+    const { ReasonRequest, TypeOfRequest } = body;
+    const shown = toWords(this.requests.selectedShift()!);
+    let former = shown;
+    const update$ = this.requests.getStoredShift(body.BusinessDate).pipe(
+      map(toWords),
+      catchError(() => of(shown)), // the changes may still arrive
+      switchMap((stored) => {
+        former = stored;
+        const words = keepLatest({ ReasonRequest, TypeOfRequest }, shown, stored);
+        return this.shiftsService.modifyShiftRequest({ ...body, ...words });
+      }),
+    );
+    const onSuccess = () => {
+      const text = findReplaced({ ReasonRequest }, shown, former);
+      if (text) void this.modalService.handBack({ title: 'common.replaced-text', text });
+    };
+    this.saveShiftRequest(update$, body, { success: UPDATED, onSuccess });
   }
 
-  private saveShiftRequest(request$: Observable<unknown>, body: ShiftRequestBody, success: string): void {
+  private saveShiftRequest(
+    request$: Observable<unknown>,
+    body: ShiftRequestBody,
+    ending: Omit<SavedRequest, 'failure'>,
+  ): void {
     this.requests.save(
       request$,
-      { success, failure: SHIFT_FAILURE },
+      { failure: SHIFT_FAILURE, ...ending },
       ({ businessDate, reason, workRequestType }) =>
         !!businessDate?.startsWith(body.BusinessDate) &&
         workRequestType === body.TypeOfRequest &&
@@ -136,6 +156,12 @@ export class RequestDrawersComponent {
     );
   }
 }
+
+/** A request as its service puts it. */
+const toWords = ({ reason = null, workRequestType = '' }: CalendarTile) => ({
+  ReasonRequest: reason,
+  TypeOfRequest: workRequestType,
+});
 
 const typeOf = ({ type }: CalendarTile): PreferenceType =>
   type === 'holidays' ? PreferenceType.HOLIDAY : PreferenceType.SHIFT;

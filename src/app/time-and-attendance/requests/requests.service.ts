@@ -1,7 +1,7 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
-import { MapperService, Sending, compareDates, readDate, searchList } from '@app/core';
+import { MapperService, NotificationService, Sending, compareDates, readDate, searchList } from '@app/core';
 import { Loaded, LoadedParts } from '@app/widgets';
-import { NEVER, Observable, defer, map, of } from 'rxjs';
+import { EMPTY, NEVER, Observable, defer, map, of, switchMap } from 'rxjs';
 import { CalendarTile } from '../calendar/calendar-tile';
 import { HolidayPreferenceTileMapper } from '../holidays/holiday-preference-tile.mapper';
 import { HolidayPreferences } from '../holidays/holiday-preferences.mapper';
@@ -13,9 +13,10 @@ import { ShiftsAndAbsencesService } from '../shifts-and-absences/shifts-and-abse
 import { ShiftRequestTileMapper } from '../shifts/shift-request-tile.mapper';
 import { ShiftsService } from '../shifts/shifts.service';
 
-interface Texts {
+export interface SavedRequest {
   success: string;
   failure: string;
+  onSuccess?: () => void;
 }
 
 /** An entry that is changed counts as another one: requests for shifts have no number. */
@@ -28,6 +29,7 @@ export class RequestsService {
   private readonly holidaysService = inject(HolidaysService);
   private readonly kivStaffService = inject(KivStaffService);
   private readonly mapper = inject(MapperService);
+  private readonly notificationService = inject(NotificationService);
   private readonly page = inject(ShiftsAndAbsencesService);
   private readonly shiftsService = inject(ShiftsService);
 
@@ -77,7 +79,11 @@ export class RequestsService {
   }
 
   /** Sends what stands in the form that is open. */
-  save(request$: Observable<unknown>, texts: Texts, isSame: (entry: CalendarTile) => boolean): void {
+  save(
+    request$: Observable<unknown>,
+    { onSuccess, ...texts }: SavedRequest,
+    isSame: (entry: CalendarTile) => boolean,
+  ): void {
     const isHoliday = this.openedDrawer() === PreferenceType.HOLIDAY;
     const former = (isHoliday ? this.holidays : this.shifts).value();
     const list$ = defer(() => (isHoliday ? this.getHolidays() : this.getShifts()));
@@ -87,9 +93,24 @@ export class RequestsService {
       onSuccess: () => {
         this.openedDrawer.set(null);
         this.reload();
+        onSuccess?.();
       },
       onFailure: () => this.reload(),
     });
+  }
+
+  /** The request for a day as it is by now. Yields none when it has been deleted elsewhere. */
+  getStoredShift(day: string): Observable<CalendarTile> {
+    return this.getShifts().pipe(
+      map((shifts) => shifts.find(({ businessDate }) => businessDate?.startsWith(day))),
+      switchMap((shift) => {
+        if (shift) return of(shift);
+        this.notificationService.showToast('info', 'kiv-staff.toast-message.request-deleted');
+        this.showForm(PreferenceType.SHIFT); // what was typed can be sent as a new one
+        this.reload();
+        return EMPTY;
+      }),
+    );
   }
 
   /** Deletes an entry, or marks it as viewed. */

@@ -2,8 +2,16 @@ import { HttpTestingController, TestRequest } from '@angular/common/http/testing
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
-import { SessionService, addDays, toLocalIsoDate } from '@app/core';
-import { controlNamed, provideServer, provideTexts, textOf, toasts, useFeatures } from '@app/core/testing';
+import { SessionService, UnsentTextsService, addDays, toLocalIsoDate } from '@app/core';
+import {
+  controlNamed,
+  provideServer,
+  provideTexts,
+  textOf,
+  toasts,
+  useFeatures,
+  write,
+} from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { ShiftProposalStatus, StaffPermissions } from '../kiv-staff-types';
 import { ShiftProposalDrawerService } from '../shift-proposals/shift-proposal-drawer.service';
@@ -326,19 +334,25 @@ describe('ShiftsAndAbsencesComponent', () => {
   });
 
   describe('requests', () => {
-    it('are sent once, and keep what was typed after a failure', async () => {
-      const { answerAll, page, press, server, settle } = await open('/plan?tab=requests', {
-        EmployeeStatusWithoutUnit: null,
-      });
+    /** Gives the request for a shift another reason, and says which ones are stored by then. */
+    async function changeReason(stored: object[] | null) {
+      const opened = await open('/plan?tab=requests', { EmployeeStatusWithoutUnit: null });
+      const { page, press, server, settle } = opened;
       page.querySelector<HTMLElement>('orvel-requests .preference-shift')!.click();
       await settle();
       await press('Edit');
-      const reason = controlNamed<HTMLInputElement>('Reason');
-      reason.value = 'The last train leaves at ten';
-      reason.dispatchEvent(new Event('change'));
+      await write('Reason', 'The last train leaves at ten');
+      await press('Save changes');
+      await press('Save changes');
+      const call = server.expectOne(({ url }) => url.endsWith('/ShiftRequests'));
+      if (stored) call.flush(stored);
+      else call.flush(null, { status: 500, statusText: 'Refused' });
       await settle();
-      await press('Save changes');
-      await press('Save changes');
+      return opened;
+    }
+
+    it('are sent once, and keep what was typed after a failure', async () => {
+      const { answerAll, server, settle } = await changeReason([REQUEST]);
       const call = server.expectOne({ method: 'PUT' });
       expect(call.request.body).toMatchObject({
         EmployeeId: 12,
@@ -352,6 +366,31 @@ describe('ShiftsAndAbsencesComponent', () => {
       expect(toasts()).toEqual(['kiv-staff.toast-message.shift-request-unsuccessful']);
       expect(await answerAll()).toContain('PreferencesData'); // only the answer may have got lost
       expect(controlNamed<HTMLInputElement>('Reason').value).toBe('The last train leaves at ten');
+    });
+
+    it.each([
+      { elsewhere: 'another time', stored: [{ ...REQUEST, TypeOfRequest: '<0930' }], code: '<0930' },
+      { elsewhere: 'what nobody can tell', stored: null, code: REQUEST.TypeOfRequest },
+      { elsewhere: 'another reason', stored: [{ ...REQUEST, ReasonRequest: 'Exam' }], replaced: 'Exam' },
+    ])('keep what was changed elsewhere: $elsewhere', async ({ code, replaced, stored }) => {
+      const { server } = await changeReason(stored);
+      const call = server.expectOne({ method: 'PUT' });
+      expect(call.request.body).toMatchObject({
+        TypeOfRequest: code ?? REQUEST.TypeOfRequest,
+        ReasonRequest: 'The last train leaves at ten',
+      });
+      call.flush(null);
+      expect(TestBed.inject(UnsentTextsService).areThere()).toBe(!!replaced);
+      const dialog = () => document.querySelector('orvel-lost-text-modal p')?.textContent;
+      await vi.waitFor(() => expect(dialog()).toBe(replaced)); // its code is fetched
+    });
+
+    it('become new ones when they were deleted elsewhere', async () => {
+      const { press, server } = await changeReason([]);
+      expect(toasts()).toEqual(['kiv-staff.toast-message.request-deleted']);
+      await press('Request');
+      const { body } = server.expectOne(({ url }) => url.endsWith('/NewShiftRequest')).request;
+      expect(body).toMatchObject({ ReasonRequest: 'The last train leaves at ten', IsNew: true });
     });
 
     it.each(['arrives', 'gets lost'])(

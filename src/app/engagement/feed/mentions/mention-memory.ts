@@ -33,4 +33,5 @@ export class MentionMemory {
   }
 }
 
-const withoutMarkup = (text: string) => text.replace(STRONG_TAG_REGEX, '');
+/** As its author typed it. */
+export const withoutMarkup = (text: string): string => text.replace(STRONG_TAG_REGEX, '');

@@ -116,12 +116,39 @@ describe('PostDrawerComponent', () => {
     await press('Delete: bar');
     await press('Delete: Rota.odt');
     await press('Update');
+    answer('/v1/eng/posts/139/editable', STORED);
     expect(sent('/v1/eng/posts/139').fields).toEqual([
       ['title', 'Welcome'],
       ['content', STORED.content],
       ['remove_file_ids[]', '8'],
       ['remove_image_ids[]', '6'],
     ]);
+  });
+
+  it.each([
+    { elsewhere: 'another text', stored: { content: 'New: soup' }, sentContent: 'New: soup' },
+    { elsewhere: 'another title', stored: { title: 'Good evening' }, replaced: 'Good evening' },
+    { elsewhere: 'nothing', stored: {} },
+    { elsewhere: 'what nobody can tell' },
+  ])('sends a new title when $elsewhere was written elsewhere meanwhile', async (row) => {
+    const { stored, sentContent = STORED.content, replaced } = row;
+    const { fixture, page, sent } = await open(139);
+    answer('/v1/eng/posts/139/editable', STORED);
+    await press('Content', page);
+    await write('Title', 'Hello');
+    await press('Update');
+    if (stored) answer('/v1/eng/posts/139/editable', { ...STORED, ...stored });
+    else refuse('/v1/eng/posts/139/editable');
+    const { call, fields } = sent('/v1/eng/posts/139');
+    expect(fields).toEqual([
+      ['title', 'Hello'],
+      ['content', sentContent],
+    ]);
+    call.flush(postDetailsReply());
+    fixture.destroy();
+    expect(TestBed.inject(UnsentTextsService).areThere()).toBe(!!replaced);
+    const dialog = () => document.querySelector('orvel-lost-text-modal p')?.textContent;
+    await vi.waitFor(() => expect(dialog()).toBe(replaced)); // its code is fetched
   });
 
   it.each([
@@ -137,6 +164,7 @@ describe('PostDrawerComponent', () => {
       await chooseFiles([file('terrace.jpeg', 0, 'text/plain'), file('Menu.pdf')]);
       if (postId) await press('Delete: bar');
       await press(button);
+      if (postId) answer('/v1/eng/posts/139/editable', STORED);
       const { call, fields } = first.sent(path);
       first.fixture.destroy();
       call.flush(null, { status: 500, statusText: 'Refused' });
@@ -144,6 +172,7 @@ describe('PostDrawerComponent', () => {
 
       const second = await open(postId);
       await press(button);
+      if (postId) answer('/v1/eng/posts/139/editable', STORED);
       expect(second.sent(path).fields).toEqual(fields);
     },
   );
@@ -170,6 +199,7 @@ describe('PostDrawerComponent', () => {
     const [, attachments] = page.querySelectorAll<HTMLInputElement>('input[type=file]');
     await chooseFiles([file('Menu.pdf')], attachments);
     await press('Update');
+    answer('/v1/eng/posts/139/editable', STORED);
     sent('/v1/eng/posts/139').call.error(new ProgressEvent('error'));
     answer('/v1/eng/posts/139/editable', STORED);
     await fixture.whenStable();

@@ -22,10 +22,12 @@ import {
   Sending,
   SessionService,
   UnsentTextsService,
+  findReplaced,
   identifyFile,
+  keepLatest,
   searchList,
 } from '@app/core';
-import { TabItem } from '@app/ui';
+import { OrvelModalService, TabItem } from '@app/ui';
 import {
   DrawerFormComponent,
   FileItemComponent,
@@ -35,12 +37,12 @@ import {
 } from '@app/ui/components';
 import { CompanyUser, Loaded, newHtmlTagsValidator } from '@app/widgets';
 import { DragDropComponent, OrvelTextareaComponent } from '@app/widgets/components';
-import { NEVER, Observable, filter, first, map, of, switchMap } from 'rxjs';
+import { NEVER, Observable, catchError, filter, first, map, of, switchMap, tap } from 'rxjs';
 import { isSameText } from '../../same-text';
 import { EditablePost, PostDetails, PostFile, PostListItem } from '../feed.models';
 import { FeedService } from '../feed.service';
 import { PostTabType } from '../feed.tables';
-import { MentionMemory } from '../mentions/mention-memory';
+import { MentionMemory, withoutMarkup } from '../mentions/mention-memory';
 import { MentionSuggestions } from '../mentions/mention-suggestions';
 import { PostSubmission } from '../submissions';
 import { isStored } from './is-stored';
@@ -72,6 +74,7 @@ export class PostFormComponent implements OnInit {
   private readonly destroyRef = inject(DestroyRef);
   private readonly eventNotifier = inject(EventNotifierService);
   private readonly feedService = inject(FeedService);
+  private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
   private readonly sanitizer = inject(DomSanitizer);
   private readonly unsentPosts = inject(UnsentPostsService);
@@ -196,28 +199,42 @@ export class PostFormComponent implements OnInit {
 
   private updatePost(editedPost: EditablePost, post: PostSubmission): void {
     const { id } = editedPost;
-    const changes = {
-      ...post,
+    const typed = { title: post.title, content: post.content };
+    const removals = {
       removeFileIds: this.fileIdsToDelete(),
       removeImageIds: this.cover().imageIdsToDelete(),
       removeVideoId: this.cover().videoIdToDelete(),
     };
+    const toChanges = (stored: EditablePost) => ({
+      ...post,
+      ...keepLatest(typed, editedPost, stored),
+      ...removals,
+    });
+    const stored$ = this.feedService.getEditablePostDetails(id);
+    let former = editedPost;
+    const update$ = stored$.pipe(
+      catchError(() => of(editedPost)), // the changes may still arrive
+      tap((stored) => (former = stored)),
+      switchMap((stored) => this.feedService.updatePost(id, toChanges(stored))),
+    );
     const find = () =>
-      this.feedService
-        .getEditablePostDetails(id)
-        .pipe(
-          switchMap((saved) =>
-            isStored(changes, editedPost, saved, this.sanitizer)
-              ? this.feedService.getPostDetails(id)
-              : of(undefined),
-          ),
-        );
-    this.saving.send(this.feedService.updatePost(id, changes), {
+      stored$.pipe(
+        switchMap((saved) =>
+          isStored(toChanges(saved), former, saved, this.sanitizer)
+            ? this.feedService.getPostDetails(id)
+            : of(undefined),
+        ),
+      );
+    this.saving.send(update$, {
       text: this.getText(),
       success: this.successText(),
       search: { find }, // sent again, new files would be there twice
       onFailure: this.prepareKeeping(),
-      onSuccess: (updatedPost) => this.finish(updatedPost),
+      onSuccess: (updatedPost) => {
+        this.finish(updatedPost);
+        const text = withoutMarkup(findReplaced(typed, editedPost, former));
+        if (text) void this.modalService.handBack({ title: 'common.replaced-text', text });
+      },
     });
   }
 
