@@ -6,9 +6,10 @@ import { blockReply, findBlock, keepAnswers, type Answer } from '../survey-block
 const PAGE_SIZE = 10;
 
 /** Each kind of survey has addresses of its own, and its own name for the answers. */
-const KINDS: { path: string; surveys: Survey[]; field: string }[] = [
-  { path: '/v1/eng/push_survey', surveys, field: 'push_answers' },
-  { path: '/v1/eng/recognition_survey', surveys: [recognitionSurvey], field: 'answers' },
+const KINDS: { path: string; surveys: Survey[]; field: string; endsForGood: boolean }[] = [
+  { path: '/v1/eng/push_survey', surveys, field: 'push_answers', endsForGood: true },
+  // Comes again with each recognition.
+  { path: '/v1/eng/recognition_survey', surveys: [recognitionSurvey], field: 'answers', endsForGood: false },
 ];
 
 export const surveyRoutes: FastifyPluginAsync = async (server) => {
@@ -28,7 +29,7 @@ export const surveyRoutes: FastifyPluginAsync = async (server) => {
     },
   );
 
-  for (const { path, surveys, field } of KINDS) {
+  for (const { path, surveys, field, endsForGood } of KINDS) {
     server.get<{ Params: { id: string }; Querystring: Record<string, string> }>(
       `${path}/blocks/:id`,
       ({ params, query, user }, reply) => {
@@ -48,6 +49,8 @@ export const surveyRoutes: FastifyPluginAsync = async (server) => {
       ({ body, params, query, user }, reply) => {
         const found = findBlock(surveys, params.id);
         if (!found) return reply.code(404).send({ detail: 'No such block.' });
+        if (endsForGood && user.account.answeredSurveys.includes(found.survey.id))
+          return reply.code(409).send({ detail: 'This survey has its answers.' });
         const errors = keepAnswers(found.block, body[field], user.account.surveyAnswers, query);
         const isAccepted = !Object.keys(errors).length;
         if (isAccepted && !found.next) user.account.answeredSurveys.push(found.survey.id);

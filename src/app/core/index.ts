@@ -77,6 +77,7 @@ export * from './push/opened-notification';
 export * from './push/push-notification.service';
 export * from './push/push.models';
 export * from './requests/attempt-all';
+export * from './requests/changed-elsewhere';
 export * from './requests/deletion.interceptor';
 export * from './requests/first-requests';
 export * from './requests/is-unanswered';

@@ -161,6 +161,7 @@ describe('QuestionsComponent', () => {
     };
     await open();
     await press('Next');
+    await host.reply(LIST, surveys(3)); // is still open
     await press('Close');
     await open();
     await host.reply('/push_survey/blocks/1/answers', { errors: {} });
@@ -176,6 +177,7 @@ describe('QuestionsComponent', () => {
     await open();
     await host.reply('/push_survey/blocks/30', block);
     await press('Next');
+    await host.reply(LIST, surveys(3)); // is still open
     await press('Close');
     await open();
     await host.reply('/push_survey/blocks/1/answers', { errors: {}, next_block_id: 31 });

@@ -22,6 +22,10 @@ import { SurveyEntry, SurveyType } from './survey.models';
 const EVALUATION = { surveyType: SurveyType.Evaluation, employeeId: 7, periodId: 8 };
 const PUSH = '/push_survey/blocks/';
 const CHECK = '/knowledge-check/3/blocks/';
+const OPEN_SURVEYS = '/push_surveys?page=1&per_page=100';
+
+/** What a survey of the company asks before it sends answers: nobody has ended it elsewhere. */
+const confirmOpen = () => answer(OPEN_SURVEYS, { push_surveys: [{ id: 3, name: 'Your month' }] });
 
 const block = (title: string, details: object = {}) => ({
   block: { id: 0, title, questions: [], ...details },
@@ -56,6 +60,7 @@ async function play(survey: Partial<SurveyEntry> = {}, inputs: object = {}) {
     page,
     buttons: () => [...page.querySelectorAll('footer button')].map(textOf),
     async reply(path: string, reply: object) {
+      if (path.startsWith(PUSH) && path.endsWith('/answers')) confirmOpen();
       answer(path, reply);
       await settle();
     },
@@ -108,6 +113,7 @@ describe('SurveyComponent', () => {
     next.click();
     await survey.fixture.whenStable();
     expect(survey.page.querySelectorAll('footer button:enabled')).toHaveLength(0);
+    confirmOpen();
     end();
     await survey.fixture.whenStable();
     expect(toasts()).toEqual([toast]);
@@ -120,10 +126,31 @@ describe('SurveyComponent', () => {
     const survey = await play();
     await survey.reply(`${PUSH}10`, block('Staying', { id: 10, finish_the_survey: true }));
     await press('Send');
+    refuse(OPEN_SURVEYS); // nobody can tell whether it has been ended elsewhere
     refuse(`${PUSH}10/answers`, 0);
-    await survey.reply('/push_surveys?page=1&per_page=100', { push_surveys: [] });
+    await survey.reply(OPEN_SURVEYS, { push_surveys: [] });
     expect(survey.events).toEqual(['shown', 'completed', 'survey-completed']);
+    expect(toasts()).toEqual(['surveys.success']);
   });
+
+  it.each(['Soup', ''])(
+    'leaves a survey alone that was answered elsewhere, and gives back "%s"',
+    async (typed) => {
+      const survey = await play();
+      const question = { id: 5, question_type: 'type_open', title: 'What is it?', options: [] };
+      await survey.reply(`${PUSH}10`, block('Arriving', { id: 10, questions: [question] }));
+      writeInto(controlNamed<HTMLTextAreaElement>('What is it?'), typed);
+      await press('Next');
+      await survey.reply(OPEN_SURVEYS, { push_surveys: [] });
+      TestBed.inject(HttpTestingController).verify();
+      expect(survey.events).toEqual(['shown', 'completed', 'survey-completed']);
+      if (!typed) expect(toasts()).toEqual(['surveys.already-answered']);
+      else
+        await vi.waitFor(() =>
+          expect(document.querySelector('orvel-lost-text-modal p')?.textContent).toBe(typed),
+        );
+    },
+  );
 
   it('keeps what was typed and not sent when the user goes back', async () => {
     const survey = await play();
@@ -278,6 +305,7 @@ describe('SurveyComponent', () => {
       await survey.reply(path + about, block('Arriving', { id: 10 }));
       await press('Next');
       survey.fixture.destroy();
+      if (path.startsWith(PUSH)) confirmOpen();
       answer(`${path}/answers${about}`, accepted());
       expect(survey.events).toEqual(['shown', AppEventType.SurveyCompleted]); // has the lists loaded anew
       expect(toasts()).toEqual(thanks);

@@ -14,12 +14,15 @@ import {
   viewChild,
 } from '@angular/core';
 import {
+  AppEventType,
+  EventNotifierService,
   I18nPipe,
   NotificationService,
   SecondTapService,
   Sending,
   UnsentTextsService,
   onStepBack,
+  unlessFound,
 } from '@app/core';
 import { ModalContent, ModalRef, OrvelModalService } from '@app/ui';
 import { ButtonComponent, OrvelSpinnerComponent } from '@app/ui/components';
@@ -30,7 +33,7 @@ import { SurveyBlockComponent } from './block/survey-block.component';
 import { SurveyBlock, SurveyBlockReply, SurveyBlockValidity } from './block/survey-block.models';
 import { EvaluationRole } from './evaluations.models';
 import { SurveyKinds, SurveyPlayer } from './survey-kinds';
-import { SurveyDraftsService } from './survey-drafts.service';
+import { SurveyDraftsService, readTypedText } from './survey-drafts.service';
 import { SurveyEntry, identifySurvey } from './survey.models';
 
 /** Plays a survey of any kind block by block, or shows its answers. */
@@ -45,6 +48,7 @@ import { SurveyEntry, identifySurvey } from './survey.models';
 export class SurveyComponent implements OnInit, SurveyPlayer {
   private readonly destroyRef = inject(DestroyRef);
   private readonly drafts = inject(SurveyDraftsService);
+  private readonly eventNotifier = inject(EventNotifierService);
   private readonly kinds = inject(SurveyKinds);
   private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
@@ -120,16 +124,14 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
     const reply$ = block && blockAnswers && this.kind().postAnswers?.(this.survey(), block.id, blockAnswers);
     if (!reply$) return;
     const blockId = this.readBlockId()!;
-    const isAnswered$ = this.kind().isAnswered?.(this.survey());
-    this.answers.send<SurveyBlockReply>(reply$, {
+    const answered$ = this.kind()
+      .isAnswered?.(this.survey())
+      .pipe(map((isAnswered) => (isAnswered ? { errors: {} } : undefined)));
+    const sent$ = answered$ ? reply$.pipe(unlessFound(answered$, () => this.giveUp())) : reply$;
+    this.answers.send<SurveyBlockReply>(sent$, {
       about: this.about(),
-      search: isAnswered$ && {
-        find: () => isAnswered$.pipe(map((isAnswered) => (isAnswered ? { errors: {} } : undefined))),
-      },
-      onSuccess: (reply) => {
-        const player = this.drafts.players.get(identifySurvey(this.survey())) ?? this;
-        player.goOn(reply, blockId);
-      },
+      search: answered$ && { find: () => answered$ },
+      onSuccess: (reply) => this.getPlayer().goOn(reply, blockId),
     });
   }
 
@@ -172,6 +174,11 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
     return this.drafts.get(identifySurvey(this.survey()));
   }
 
+  /** The user may have closed the survey meanwhile, and opened it again. */
+  private getPlayer() {
+    return this.drafts.players.get(identifySurvey(this.survey())) ?? this;
+  }
+
   /** Of the one to answer now, which may still be on its way. */
   private readBlockId(): number | undefined {
     return this.path().at(-1);
@@ -192,6 +199,16 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
       this.hasEnded = true;
       this.kind().end?.(this, reply);
     }
+  }
+
+  /** The survey has been answered elsewhere, and those answers stay. */
+  private giveUp(): void {
+    const text = readTypedText(this.getDraft());
+    this.getDraft().clear();
+    this.getPlayer().close();
+    this.eventNotifier.emitEvent({ type: AppEventType.SurveyCompleted });
+    if (text) void this.modalService.handBack({ title: 'surveys.already-answered', text });
+    else this.notificationService.showToast('info', 'surveys.already-answered');
   }
 
   complete(): void {
