@@ -74,8 +74,13 @@ export const trainingSessions: FastifyPluginAsync = async (server) => {
   server.patch(`${SESSION}/book`, (request: ItemRequest, reply) => {
     const session = findSession(request);
     if (!session) return refuse(reply);
-    if (isClosed(session)) return refuseMore(reply);
     const { learning } = request.user.account;
+    const bookings = Object.keys(learning.bookedSessions)
+      .filter((id) => learning.bookedSessions[Number(id)] === session.id)
+      .map((id) => assignedItem(learning, 'training_session_booking', id));
+    if (bookings.some((item) => item && item.status !== 'Invited'))
+      return reply.code(409).send({ detail: 'There is a booking for this session.' });
+    if (isClosed(session)) return refuseMore(reply);
     const id = 9600 + Object.keys(learning.bookedSessions).length;
     learning.bookedSessions[id] = session.id;
     learning.required = [

@@ -1,12 +1,24 @@
 import { DestroyRef, computed, effect, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { AppEventType, EventNotifierService, NavigationLink, NotificationService, Sending } from '@app/core';
+import {
+  AppEventType,
+  EventNotifierService,
+  NavigationLink,
+  NotificationService,
+  Sending,
+  explainRefusal,
+  unlessFound,
+} from '@app/core';
 import { ModalRef } from '@app/ui';
 import { Observable, map } from 'rxjs';
 
 interface Ending {
   /** Whether the service has done it although no answer came. */
   isDone$: Observable<boolean>;
+  /** Whether a refusal is no wonder. Without it, it isn't when the thing is done already. */
+  isOver$?: Observable<boolean>;
+  /** Says that it is done already, where the service would do it twice. */
+  onlyOnce?: string;
   /** For success, as is the page. */
   message?: string;
   /** The page that opens then. */
@@ -36,10 +48,15 @@ export class BookingRequest {
     }
   }
 
-  send(request$: Observable<unknown>, { isDone$, message, page }: Ending): void {
-    this.sending.send(request$, {
+  send(request$: Observable<unknown>, ending: Ending): void {
+    const { isDone$, isOver$ = isDone$, message, onlyOnce, page } = ending;
+    const done$ = isDone$.pipe(map((isDone) => isDone || undefined));
+    const over$ = isOver$.pipe(map((isOver) => isOver || undefined));
+    const giveUp = () => this.giveUp(onlyOnce ?? 'common.no-longer-available');
+    const explained$ = request$.pipe(explainRefusal(over$, giveUp));
+    this.sending.send(onlyOnce ? explained$.pipe(unlessFound(done$, giveUp)) : explained$, {
       about: this.about(),
-      search: { find: () => isDone$.pipe(map((isDone) => isDone || undefined)) },
+      search: { find: () => done$ },
       onSuccess: () => {
         const isLeft = this.destroyRef.destroyed;
         const text = message ?? (isLeft && 'common.success.action-successful');
@@ -48,6 +65,13 @@ export class BookingRequest {
         else void this.openPage(page.link);
       },
     });
+  }
+
+  /** The page behind the dialog is out of date, too. */
+  private giveUp(reason: string): void {
+    this.notificationService.showToast('info', reason);
+    if (!this.destroyRef.destroyed) this.modalRef?.closeRef();
+    this.reportChange();
   }
 
   private async openPage(link: string): Promise<void> {

@@ -4,7 +4,10 @@ import { TilesService } from '@app/tile-lists';
 import { Observable, forkJoin, map } from 'rxjs';
 import { TrainingSessionService } from './training-session.service';
 
-/** Finds out whether the user has a place in a session. Only their schedule tells that. */
+/**
+ * Finds out whether the user has a place in a session, or waits for one. Only their schedule tells that, where an
+ * invitation has another title.
+ */
 export function createPlaceSearch(): (sessionId: number) => Observable<boolean> {
   const tilesService = inject(TilesService);
   const trainingSessionService = inject(TrainingSessionService);

@@ -25,6 +25,11 @@ export class TrainingSessionBookingService {
     );
   }
 
+  /** Whether an invitation has been accepted or declined. */
+  isAnswered(id: number): Observable<boolean> {
+    return this.getTrainingSessionBooking(id).pipe(map(({ isInvited }) => !isInvited));
+  }
+
   isGivenUp(id: number): Observable<boolean> {
     return this.getTrainingSessionBooking(id).pipe(
       map(({ isConfirmed, isInvited, isReserved }) => !isConfirmed && !isInvited && !isReserved),

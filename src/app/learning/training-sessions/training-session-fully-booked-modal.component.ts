@@ -36,10 +36,19 @@ export class TrainingSessionFullyBookedModalComponent {
 
   protected confirm(): void {
     const { id, isBooking } = this.data;
-    const join$ = isBooking
-      ? this.bookingService.acceptTrainingSessionBooking(id)
-      : this.trainingSessionService.book(id);
-    const isDone$ = isBooking ? this.bookingService.hasPlace(id) : this.hasPlace(id);
-    this.request.send(join$, { isDone$, page: NavigationLinks.Schedule });
+    const page = NavigationLinks.Schedule;
+    if (isBooking) {
+      this.request.send(this.bookingService.acceptTrainingSessionBooking(id), {
+        isDone$: this.bookingService.hasPlace(id),
+        isOver$: this.bookingService.isAnswered(id),
+        page,
+      });
+    } else {
+      this.request.send(this.trainingSessionService.book(id), {
+        isDone$: this.hasPlace(id),
+        onlyOnce: 'training-session.already-booked',
+        page,
+      });
+    }
   }
 }

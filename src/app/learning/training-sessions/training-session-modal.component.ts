@@ -32,6 +32,7 @@ export class TrainingSessionModalComponent {
   protected confirm(): void {
     this.request.send(this.trainingSessionService.book(this.id), {
       isDone$: this.hasPlace(this.id),
+      onlyOnce: 'training-session.already-booked',
       message: 'training-session.book-success',
       page: NavigationLinks.Schedule,
     });

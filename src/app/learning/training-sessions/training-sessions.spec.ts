@@ -12,6 +12,7 @@ import {
   refuse,
   textOf,
   toastTypes,
+  toasts,
   useFeatures,
   writeInto,
 } from '@app/core/testing';
@@ -20,6 +21,16 @@ import { TrainingSessionBookingReply, TrainingSessionReply } from './training-se
 import { TrainingSessionComponent } from './training-session.component';
 
 const SESSION = { id: 7, title: 'First aid', start_date: '2020-05-04T09:00:00Z' };
+
+/** Before a session is booked, the schedule tells that it isn't yet. */
+const bookedAt = (start_date?: string) => {
+  answer('/v1/lxp/training-session/7', SESSION);
+  const booking = { id: 8, resource_type: 'training_session_booking', title: SESSION.title };
+  answer(
+    '/v1/lxp/schedule',
+    start_date ? [{ ...booking, due_date: '2020-05-04', extras: { start_date } }] : [],
+  );
+};
 
 const dialog = () => document.querySelector('[role=dialog]');
 
@@ -39,8 +50,12 @@ async function openPage(component: Type<unknown>, path: string, reply: object) {
   return fixture.nativeElement as HTMLElement;
 }
 
-const openSession = (details: Partial<TrainingSessionReply>) =>
-  openPage(TrainingSessionComponent, '/v1/lxp/training-session/7', { ...SESSION, ...details });
+async function openSession(details: Partial<TrainingSessionReply>) {
+  const path = '/v1/lxp/training-session/7';
+  const page = await openPage(TrainingSessionComponent, path, { ...SESSION, ...details });
+  useFeatures('zuno');
+  return page;
+}
 
 const openBooking = (value: string, session: Partial<TrainingSessionReply> = {}) =>
   openPage(TrainingSessionBookingComponent, '/v1/lxp/training-session-booking/7', {
@@ -68,10 +83,13 @@ describe('The page of a training session', () => {
     await waitForDialog('Would you like to book onto this session?');
     await press('Book now');
     await press('Book now');
+    bookedAt();
     refuse('/v1/lxp/training-session/7/book');
+    bookedAt();
     expect([toastTypes(), !!dialog(), TestBed.inject(Router).url]).toEqual([['error'], true, '/']);
 
     await press('Book now');
+    bookedAt();
     answer('/v1/lxp/training-session/7/book', null);
     await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/schedule'));
     expect([toastTypes(), dialog()]).toEqual([['error', 'success'], null]);
@@ -82,16 +100,25 @@ describe('The page of a training session', () => {
     { isBooked: false, url: '/', types: ['error'] },
   ])('looks for a place whose answer got lost: $isBooked', async ({ isBooked, url, types }) => {
     await openSession({ available_places: 1 });
-    useFeatures('zuno');
     await press('Book training');
     await waitForDialog('Would you like to book onto this session?');
     await press('Book now');
-    refuse('/v1/lxp/training-session/7/book', 0);
     answer('/v1/lxp/training-session/7', SESSION);
-    const extras = { start_date: isBooked ? SESSION.start_date : '2020-06-04T09:00:00Z' };
-    const booking = { id: 8, resource_type: 'training_session_booking', title: SESSION.title, extras };
-    answer('/v1/lxp/schedule', [{ ...booking, due_date: '2020-05-04' }]);
+    refuse('/v1/lxp/schedule', 0); // nobody can tell whether it has been booked elsewhere
+    refuse('/v1/lxp/training-session/7/book', 0);
+    bookedAt(isBooked ? SESSION.start_date : '2020-06-04T09:00:00Z');
     await vi.waitFor(() => expect([TestBed.inject(Router).url, toastTypes()]).toEqual([url, types]));
+  });
+
+  it.each(['book', 'wait'])('lets nobody %s twice', async (deed) => {
+    await openSession({ available_places: deed === 'book' ? 1 : 0, waiting_list_enable: true });
+    await press('Book training');
+    await vi.waitFor(() => expect(dialog()).toBeTruthy());
+    await TestBed.inject(ApplicationRef).whenStable();
+    await press(deed === 'book' ? 'Book now' : 'On waitlist');
+    bookedAt(SESSION.start_date);
+    expect([toasts(), dialog()]).toEqual([['training-session.already-booked'], null]);
+    TestBed.inject(HttpTestingController).expectNone({ method: 'PATCH' });
   });
 
   it('only tells how it went when the dialog is closed by then, and has another one wait for it', async () => {
@@ -102,6 +129,7 @@ describe('The page of a training session', () => {
       await press('On waitlist');
       if (time === 1) await press('Close');
     }
+    bookedAt();
     answer('/v1/lxp/training-session/7/book', null);
     await TestBed.inject(ApplicationRef).whenStable();
     expect([toastTypes(), dialog(), TestBed.inject(Router).url]).toEqual([['success'], null, '/']);
@@ -175,6 +203,22 @@ describe('The page of a booking', () => {
     });
     await TestBed.inject(ApplicationRef).whenStable();
     expect([...page.querySelectorAll('button')].map(textOf)).toContain('Cancel booking');
+  });
+
+  it('says that an invitation has been declined elsewhere, and no longer offers it', async () => {
+    const page = await openBooking('Invited', { available_places: 1 });
+    await press('Accept');
+    await waitForDialog('Please confirm the following');
+    await press('Confirm');
+    refuse('/v1/lxp/training-session-booking/7/accept', 409);
+    for (const asking of ['dialog', 'page']) {
+      const reply = { id: 7, status: { value: 'Cancelled' }, training_session: SESSION };
+      answer('/v1/lxp/training-session-booking/7', reply);
+      await TestBed.inject(ApplicationRef).whenStable();
+      expect(dialog(), asking).toBeNull();
+    }
+    expect(toasts()).toEqual(['common.no-longer-available']);
+    expect(page.textContent).not.toContain('Accept');
   });
 
   it('is given up once, although the answer got lost', async () => {
