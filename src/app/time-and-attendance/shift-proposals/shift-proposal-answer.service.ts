@@ -1,6 +1,6 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Sending, environment, withoutTimezoneOffset } from '@app/core';
+import { NotificationService, Sending, environment, explainRefusal, withoutTimezoneOffset } from '@app/core';
 import { Tile } from '@app/tiles';
 import { Observable, map } from 'rxjs';
 import { CalendarTile } from '../calendar/calendar-tile';
@@ -31,6 +31,7 @@ export class ShiftProposalAnswerService {
   private readonly client = inject(KivClient);
   private readonly drawerService = inject(ShiftProposalDrawerService);
   private readonly kivStaffService = inject(KivStaffService);
+  private readonly notificationService = inject(NotificationService);
   private readonly shownProposal = toSignal(this.drawerService.shiftProposal$);
   private readonly sending = new Sending('shift proposal');
   private readonly lastAnswer = signal<ShiftProposalAnswer | null>(null);
@@ -50,20 +51,38 @@ export class ShiftProposalAnswerService {
       IdCenter: null,
     };
     this.lastAnswer.set(answer);
-    this.sending.send(this.modifyStaffProposal(answer), {
+    const sent$ = this.modifyStaffProposal(answer).pipe(
+      explainRefusal(this.findWhetherGone(answer), () => {
+        this.notificationService.showToast('info', 'common.no-longer-available');
+        this.drawerService.reportGone();
+        this.close(answer);
+      }),
+    );
+    this.sending.send(sent$, {
       success: `kiv-staff.toast-message.shift-proposal-${ANSWERS[status]}`,
       search: { find: () => this.findAnswer(answer) },
       onSuccess: () => {
         if (status === ShiftProposalStatus.ACCEPTED) this.drawerService.onAcceptAction();
         else this.drawerService.onRejectAction();
-        // On a slow connection the employee may have opened another one meanwhile, or the same one from another list.
-        if (this.shownProposal()?.idProposal === answer.IdProposal) this.drawerService.closeDrawer();
+        this.close(answer);
       },
     });
   }
 
   modifyStaffProposal(answer: ShiftProposalAnswer): Observable<unknown> {
     return this.client.put(environment.shiftProposalEmployeeModifyStaffProposalApiEndpoint, answer);
+  }
+
+  /** On a slow connection the employee may have opened another one meanwhile, or the same one from another list. */
+  private close({ IdProposal }: ShiftProposalAnswer): void {
+    if (this.shownProposal()?.idProposal === IdProposal) this.drawerService.closeDrawer();
+  }
+
+  /** Whether it has been answered elsewhere, or somebody else has the shift. */
+  private findWhetherGone({ Id }: ShiftProposalAnswer): Observable<true | undefined> {
+    return this.kivStaffService
+      .getShiftProposalsTilesList()
+      .pipe(map((open) => open.every(({ idStaffProposal }) => idStaffProposal !== Id) || undefined));
   }
 
   private findAnswer({ Id, StateProposalEmployee }: ShiftProposalAnswer): Observable<true | undefined> {

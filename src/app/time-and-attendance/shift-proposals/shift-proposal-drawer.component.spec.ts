@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { answer, press, provideServer, provideTexts, textOf, toasts } from '@app/core/testing';
+import { answer, press, provideServer, provideTexts, refuse, textOf, toasts } from '@app/core/testing';
 import { CalendarTile } from '../calendar/calendar-tile';
 import { ShiftProposalStatus } from '../kiv-staff-types';
 import { ShiftProposalDrawerComponent } from './shift-proposal-drawer.component';
@@ -87,17 +87,28 @@ describe('ShiftProposalDrawerComponent', () => {
     expect(heading()).toBeUndefined();
   });
 
-  it('stays open after a failure, and sends the answer again', async () => {
-    const { answers, heading, open, request, settle } = await showDrawer();
-    await open(proposal);
-    await press('Accept');
-    request().flush(null, { status: 500, statusText: 'Refused' });
-    await settle();
-    expect([heading(), answers, toasts()]).toEqual(['Rooftop bar', [], ['common.error']]);
-    await press('Accept');
-    request().flush(null);
-    expect(answers).toEqual(['accepted']);
-  });
+  it.each([
+    { now: PENDING, shown: 'Rooftop bar', toast: 'common.error', answers: [] },
+    { now: undefined, shown: 'Rooftop bar', toast: 'common.error', answers: [] },
+    { now: REJECTED, shown: undefined, toast: 'common.no-longer-available', answers: ['gone'] },
+  ])(
+    'after a refusal looks what has become of the proposal: $now',
+    async ({ now, shown, toast, answers }) => {
+      const drawer = await showDrawer();
+      await drawer.open(proposal);
+      await press('Accept');
+      drawer.request().flush(null, { status: 409, statusText: 'Refused' });
+      const stored = { IdStaffProposal: 5032, StateProposal: PENDING, ExpirationDateUTC: '2999-01-01' };
+      if (now) answer('ShiftProposalByEmployeeId', [{ ...stored, StateProposalEmployee: now }]);
+      else refuse('ShiftProposalByEmployeeId');
+      await drawer.settle();
+      expect([drawer.heading(), drawer.answers, toasts()]).toEqual([shown, answers, [toast]]);
+      if (!shown) return;
+      await press('Accept');
+      drawer.request().flush(null);
+      expect(drawer.answers).toEqual(['accepted']);
+    },
+  );
 
   it.each([
     { found: REJECTED, answers: ['rejected'] },

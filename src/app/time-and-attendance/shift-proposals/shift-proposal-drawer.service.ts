@@ -8,10 +8,10 @@ import { CalendarTile } from '../calendar/calendar-tile';
 @Injectable({ providedIn: 'root' })
 export class ShiftProposalDrawerService {
   private readonly shiftProposal = new BehaviorSubject<CalendarTile | Tile | null>(null);
-  private readonly shiftProposalAction = new BehaviorSubject<'accepted' | 'rejected' | null>(null);
+  private readonly shiftProposalAction = new BehaviorSubject<'accepted' | 'rejected' | 'gone' | null>(null);
 
   readonly shiftProposal$ = this.shiftProposal.asObservable();
-  /** The last answer that the employee gave in the drawer. */
+  /** The last answer that the employee gave in the drawer, or that the shift was no longer on offer. */
   readonly shiftProposalAction$ = this.shiftProposalAction.asObservable();
 
   constructor() {
@@ -32,5 +32,9 @@ export class ShiftProposalDrawerService {
 
   onRejectAction(): void {
     this.shiftProposalAction.next('rejected');
+  }
+
+  reportGone(): void {
+    this.shiftProposalAction.next('gone');
   }
 }
