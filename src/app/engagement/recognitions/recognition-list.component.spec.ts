@@ -57,18 +57,20 @@ describe('RecognitionListComponent', () => {
 
   it('shows in its row that a recognition has been answered, though the drawer has closed meanwhile', async () => {
     const { fixture, page, rows } = await open();
-    answer(pathOf('received'), recognitionsReply([recognitionReply({ group_name: 'Bar', can_reply: true })]));
+    const recognition = recognitionReply({ group_name: 'Bar', employees_recognized: [], can_reply: true });
+    answer(pathOf('received'), recognitionsReply([recognition]));
     await fixture.whenStable();
     expect(rows()[0]).toContain('Reply');
     page.querySelector<HTMLElement>('li .open')!.click();
     await fixture.whenStable();
-    answer('/v1/eng/groupal_recognitions/5', recognitionReply({ group_name: 'Bar', can_reply: true }));
+    answer('/v1/eng/groupal_recognitions/5', recognition);
     await fixture.whenStable();
     const drawer = page.querySelector('orvel-drawer')!;
     writeInto(drawer.querySelector('input')!, 'Cheers');
     controlNamed('Send', drawer).click();
     controlNamed('Close', drawer).click();
     await fixture.whenStable();
+    answer('/v1/eng/groupal_recognitions/5', recognition);
     answer('/v1/eng/groupal_recognitions/5/response', null);
     await fixture.whenStable();
     expect(rows()[0]).toContain('Replied');
@@ -86,6 +88,7 @@ describe('RecognitionListComponent', () => {
     const drawer = await openFirst('received');
     writeInto(drawer.querySelector('input')!, 'Cheers');
     controlNamed('Send', drawer).click();
+    answer(pathOf('received'), recognitionsReply([recognitionReply()]));
     refuse('/v1/eng/internal_recognitions/5/response');
     controlNamed('Given', page).click();
     await fixture.whenStable();

@@ -1,16 +1,23 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
-import { Drafts, Sending } from '@app/core';
+import { Drafts, NotificationService, Sending, unlessFound } from '@app/core';
 import { Observable, map } from 'rxjs';
 import { findInPages } from '../find-in-pages';
 import { ReactionsService } from '../reactions.service';
 import { isSameText } from '../same-text';
-import { RecognitionDetails, RecognitionType, identifyRecognition } from './recognition.models';
+import {
+  RecognitionDetails,
+  RecognitionType,
+  RecognitionsPage,
+  identifyRecognition,
+  isGroup,
+} from './recognition.models';
 import { RecognitionService } from './recognition.service';
 
 /** The user's likes of recognitions, and answers to them. */
 @Injectable({ providedIn: 'root' })
 export class RecognitionReactionsService extends ReactionsService<RecognitionDetails> {
+  private readonly notificationService = inject(NotificationService);
   private readonly recognitionService = inject(RecognitionService);
   private readonly sanitizer = inject(DomSanitizer);
   private readonly answers = new Sending();
@@ -47,11 +54,22 @@ export class RecognitionReactionsService extends ReactionsService<RecognitionDet
       recognitionType === RecognitionType.GROUP
         ? this.recognitionService.createGroupalRecognitionResponse(id, response)
         : this.recognitionService.createInternalRecognitionResponse(id, response);
+    const saved$ = this.findReceived(recognition);
     const isSaved = (saved?: RecognitionDetails) =>
       !!saved && isSameText(response, saved.response ?? '', this.sanitizer);
-    this.answers.send(answer$, {
+    // The user may have answered on another device. That is shown first, and this text stays to be sent or not.
+    const isOther = (saved?: RecognitionDetails) =>
+      !!saved?.response && saved.response !== recognition.response && !isSaved(saved);
+    const other$ = saved$.pipe(map((saved) => (isOther(saved) ? saved : undefined)));
+    const sent$ = answer$.pipe(
+      unlessFound(other$, ({ response, responseTime }) => {
+        this.change(recognition, { response, responseTime });
+        this.notificationService.showToast('info', 'recognition.already-replied');
+      }),
+    );
+    this.answers.send(sent$, {
       about: this.identify(recognition),
-      search: { find: () => this.find(recognition).pipe(map((saved) => isSaved(saved) || undefined)) },
+      search: { find: () => saved$.pipe(map((saved) => isSaved(saved) || undefined)) },
       onSuccess: () => {
         unsentAnswer.set(undefined);
         this.change(recognition, { response, responseTime: new Date().toISOString() });
@@ -60,18 +78,29 @@ export class RecognitionReactionsService extends ReactionsService<RecognitionDet
   }
 
   protected getLikes(recognition: RecognitionDetails): Observable<Partial<RecognitionDetails> | undefined> {
-    return this.find(recognition).pipe(
+    const timeline = (page: number) => this.recognitionService.getTimeLineRecognitions(page);
+    return this.find(recognition, timeline).pipe(
       map((saved) => saved && { likes: saved.likes, isLiked: saved.isLiked }),
     );
   }
 
+  /** Who may answer has received it, and needn't look through everybody's. */
+  private findReceived(recognition: RecognitionDetails): Observable<RecognitionDetails | undefined> {
+    const { id, recognizedUser } = recognition;
+    return !recognizedUser || isGroup(recognizedUser)
+      ? this.recognitionService.getGroupRecognitionDetails(id)
+      : this.find(recognition, (page) =>
+          this.recognitionService.getReceivedRecognitions(recognizedUser.id!, page),
+        );
+  }
+
   /** As the service has it by now. */
-  private find(recognition: RecognitionDetails): Observable<RecognitionDetails | undefined> {
+  private find(
+    recognition: RecognitionDetails,
+    getPage: (page: number) => Observable<RecognitionsPage>,
+  ): Observable<RecognitionDetails | undefined> {
     const identity = this.identify(recognition);
-    return findInPages(
-      (page) => this.recognitionService.getTimeLineRecognitions(page),
-      (other) => this.identify(other) === identity,
-    );
+    return findInPages(getPage, (other) => this.identify(other) === identity);
   }
 
   private requestLike(type: RecognitionType, id: number, isLiked: boolean) {

@@ -17,6 +17,8 @@ import { RecognitionRoomComponent } from './recognition-room.component';
 import { RecognitionService } from './recognition.service';
 
 const TIMELINE = '/v1/eng/recognitions/timeline?page=1';
+/** Asked before and after an answer: only the recognised may answer. */
+const RECEIVED = '/v1/eng/employees/7/recognitions/received?page=1';
 const MEI = { id: 7, name: 'Mei Tanaka', initials: 'MT', recognitionsCount: 1 } as UserInfo;
 
 describe('RecognitionRoomComponent', () => {
@@ -53,12 +55,14 @@ describe('RecognitionRoomComponent', () => {
     const path = '/v1/eng/internal_recognitions/5/response';
     writeInto(page.querySelector('input')!, 'My pleasure');
     controlNamed('Send', page).click();
+    answer(RECEIVED, recognitionsReply([recognitionReply()]));
     refuse(path);
     await fixture.whenStable();
     expect(toasts()).toEqual(['common.error']);
     expect(page.querySelector('input')!.value).toBe('My pleasure');
     controlNamed('Send', page).click();
     fixture.destroy();
+    refuse(RECEIVED); // nobody can tell whether there is another answer
     refuse(path);
 
     const other = TestBed.createComponent(RecognitionRoomComponent);
@@ -68,12 +72,30 @@ describe('RecognitionRoomComponent', () => {
     await other.whenStable();
     expect(otherPage.querySelector('input')!.value).toBe('My pleasure');
     controlNamed('Send', otherPage).click();
+    answer(RECEIVED, recognitionsReply([recognitionReply()]));
     refuse(path, 0); // only the answer has got lost
     const response = { message: 'My pleasure', created_at: '2026-10-12T10:00:00Z' };
-    answer(TIMELINE, recognitionsReply([recognitionReply({ response })]));
+    answer(RECEIVED, recognitionsReply([recognitionReply({ response })]));
     await other.whenStable();
     expect(otherPage.querySelector('input')).toBeNull();
     expect(otherPage.textContent).toContain('My pleasure');
+  });
+
+  it('shows an answer from elsewhere before another one replaces it', async () => {
+    const { fixture, page } = await open([recognitionReply()]);
+    writeInto(page.querySelector('input')!, 'My pleasure');
+    const response = { message: 'Any time', created_at: '2026-10-12T10:00:00Z' };
+    controlNamed('Send', page).click();
+    answer(RECEIVED, recognitionsReply([recognitionReply({ response })]));
+    await fixture.whenStable();
+    expect(toasts()).toEqual(['recognition.already-replied']);
+    expect(page.textContent).toContain('Any time');
+    expect(page.querySelector('input')!.value).toBe('My pleasure');
+    controlNamed('Send', page).click();
+    answer(RECEIVED, recognitionsReply([recognitionReply({ response })]));
+    answer('/v1/eng/internal_recognitions/5/response', null);
+    await fixture.whenStable();
+    expect(page.textContent).toContain('My pleasure');
   });
 
   it('keeps an answer being typed with its recognition while the user gives another', async () => {
