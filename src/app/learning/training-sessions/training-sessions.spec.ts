@@ -22,15 +22,14 @@ import { TrainingSessionComponent } from './training-session.component';
 
 const SESSION = { id: 7, title: 'First aid', start_date: '2020-05-04T09:00:00Z' };
 
-/** Before a session is booked, the schedule tells that it isn't yet. */
-const bookedAt = (start_date?: string) => {
+/** What the app looks for before a session is booked, and after an answer got lost. */
+function findBooking(status?: string, start_date = SESSION.start_date) {
   answer('/v1/lxp/training-session/7', SESSION);
   const booking = { id: 8, resource_type: 'training_session_booking', title: SESSION.title };
-  answer(
-    '/v1/lxp/schedule',
-    start_date ? [{ ...booking, due_date: '2020-05-04', extras: { start_date } }] : [],
-  );
-};
+  answer('/v1/lxp/schedule', status ? [{ ...booking, due_date: '2020-05-04', extras: { start_date } }] : []);
+  if (status && start_date === SESSION.start_date)
+    answer('/v1/lxp/training-session-booking/8', { id: 8, status: { value: status } });
+}
 
 const dialog = () => document.querySelector('[role=dialog]');
 
@@ -83,13 +82,13 @@ describe('The page of a training session', () => {
     await waitForDialog('Would you like to book onto this session?');
     await press('Book now');
     await press('Book now');
-    bookedAt();
+    findBooking();
     refuse('/v1/lxp/training-session/7/book');
-    bookedAt();
+    findBooking();
     expect([toastTypes(), !!dialog(), TestBed.inject(Router).url]).toEqual([['error'], true, '/']);
 
     await press('Book now');
-    bookedAt();
+    findBooking('Cancelled');
     answer('/v1/lxp/training-session/7/book', null);
     await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/schedule'));
     expect([toastTypes(), dialog()]).toEqual([['error', 'success'], null]);
@@ -106,7 +105,7 @@ describe('The page of a training session', () => {
     answer('/v1/lxp/training-session/7', SESSION);
     refuse('/v1/lxp/schedule', 0); // nobody can tell whether it has been booked elsewhere
     refuse('/v1/lxp/training-session/7/book', 0);
-    bookedAt(isBooked ? SESSION.start_date : '2020-06-04T09:00:00Z');
+    findBooking('Confirmed', isBooked ? SESSION.start_date : '2020-06-04T09:00:00Z');
     await vi.waitFor(() => expect([TestBed.inject(Router).url, toastTypes()]).toEqual([url, types]));
   });
 
@@ -116,7 +115,7 @@ describe('The page of a training session', () => {
     await vi.waitFor(() => expect(dialog()).toBeTruthy());
     await TestBed.inject(ApplicationRef).whenStable();
     await press(deed === 'book' ? 'Book now' : 'On waitlist');
-    bookedAt(SESSION.start_date);
+    findBooking(deed === 'book' ? 'Confirmed' : 'Reserved');
     expect([toasts(), dialog()]).toEqual([['training-session.already-booked'], null]);
     TestBed.inject(HttpTestingController).expectNone({ method: 'PATCH' });
   });
@@ -129,7 +128,7 @@ describe('The page of a training session', () => {
       await press('On waitlist');
       if (time === 1) await press('Close');
     }
-    bookedAt();
+    findBooking();
     answer('/v1/lxp/training-session/7/book', null);
     await TestBed.inject(ApplicationRef).whenStable();
     expect([toastTypes(), dialog(), TestBed.inject(Router).url]).toEqual([['success'], null, '/']);
