@@ -1,19 +1,9 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { WritableSignal, signal } from '@angular/core';
-import { AbstractControl } from '@angular/forms';
-import {
-  EMPTY,
-  Observable,
-  concat,
-  concatMap,
-  defer,
-  from,
-  ignoreElements,
-  map,
-  of,
-  switchMap,
-  tap,
-} from 'rxjs';
+import { AbstractControl, ValidatorFn, Validators } from '@angular/forms';
+import { isUnanswered } from '@app/core';
+import { Observable, catchError, defer, map, of, switchMap, tap, toArray } from 'rxjs';
+import { FileAnswers, Omission } from './file-answers';
 import {
   AnswerControls,
   QuestionnaireForm,
@@ -37,13 +27,25 @@ export type SavePurpose = 'autosave' | 'progress' | Submission;
 
 export const isSubmission = (purpose: SavePurpose): purpose is Submission => purpose in MARKS;
 
-/** It takes no more answers. */
-const isClosed = ({ completedDate, traineeSignoff }: Questionnaire) => !!completedDate || traineeSignoff;
+/** The item has been handed in or completed elsewhere. */
+export class ClosedItemError extends HttpErrorResponse {
+  constructor() {
+    super({ status: 409 });
+  }
+}
+
+/** The first step closes the questions, the second one the action plan too. */
+const countSteps = ({ completedDate, traineeSignoff }: Questionnaire) =>
+  completedDate ? 2 : Number(traineeSignoff);
+
+const isRefusal = (failure: unknown) =>
+  failure instanceof HttpErrorResponse && failure.status >= 400 && failure.status < 500;
 
 /** One questionnaire with the user's answers: those that the service has, and those in the form. */
 export class AnswerSheet {
   private readonly item: WritableSignal<Questionnaire>;
   private readonly answers: WritableSignal<QuestionnaireForm>;
+  private readonly files: FileAnswers;
   private editCount = 0;
   private storedEditCount = 0;
   /** Of the last submission, which may have arrived without an answer. */
@@ -54,9 +56,12 @@ export class AnswerSheet {
   constructor(
     item: Questionnaire,
     private readonly model: QuestionnaireModel,
+    /** Takes the texts that the item has no place for any more. */
+    private readonly handBack: (text: string) => void,
   ) {
     this.item = signal(item);
     this.answers = signal(this.createForm());
+    this.files = new FileAnswers(model);
   }
 
   get questionnaire(): Questionnaire {
@@ -89,49 +94,88 @@ export class AnswerSheet {
     return !!this.controlsOf(question)?.controls.answer.invalid;
   }
 
-  store(purpose: SavePurpose): Observable<Questionnaire> {
+  store(purpose: SavePurpose): Observable<Omission[]> {
     return defer(() => (this.isOutdated ? this.find(purpose) : of(undefined))).pipe(
       switchMap((found) => (found ? of(found) : this.send(purpose))),
     );
   }
 
-  /** Yields the item if an earlier save has handed it in as it stands here, although no answer came. */
-  find(purpose: SavePurpose): Observable<Questionnaire | undefined> {
+  /** Yields that nothing is left out if an earlier save has handed the item in as it is here, although no answer came. */
+  find(purpose: SavePurpose): Observable<Omission[] | undefined> {
     const marks = purpose === 'review' ? Object.values(MARKS) : [MARKS.submit];
     return this.model.getQuestionnaire(this.questionnaire.id).pipe(
       map((item) => {
+        this.isOutdated = false;
         const isHandedIn = marks.some((mark) => item[mark] && !this.questionnaire[mark]);
         const isComplete = isHandedIn && this.editCount === this.submittedEditCount;
-        const isTooLate = isClosed(item) && !isClosed(this.questionnaire) && !isComplete;
-        this.isOutdated = false;
-        if (isComplete || isTooLate) this.show(item);
-        else this.item.set(item); // what was changed since goes out all the same
-        if (isTooLate) throw new HttpErrorResponse({ status: 409 });
-        return isComplete ? item : undefined;
+        if (isComplete) this.show(item);
+        else this.follow(item); // what was changed since goes out all the same
+        return isComplete ? [] : undefined;
       }),
     );
   }
 
-  /** Removals, uploads, then all else: an item that has been handed in takes nothing more. */
-  private send(purpose: SavePurpose): Observable<Questionnaire> {
+  /** Files, then all else: an item that has been handed in takes nothing more, so it isn't while one is missing. */
+  private send(purpose: SavePurpose): Observable<Omission[]> {
     const { editCount } = this;
     this.isOutdated = true;
-    if (isSubmission(purpose)) this.submittedEditCount = editCount;
-    const files$ = concat(
-      defer(() => this.removeFiles()),
-      defer(() => this.sendFiles()),
-    );
-    return concat(
-      files$.pipe(ignoreElements()),
-      defer(() => this.sendAnswers(purpose)),
-    ).pipe(
-      tap((item) => {
-        this.isOutdated = false;
-        if (purpose !== 'autosave') return this.show(item);
-        this.item.set(item); // the form stays: the user may be typing
-        this.storedEditCount = editCount;
+    const files = this.listFileQuestions().flatMap((question) => {
+      const controls = this.controlsOf(question)?.controls;
+      return controls ? [{ question, controls }] : [];
+    });
+    return this.files.send(this.questionnaire.id, files, purpose === 'autosave').pipe(
+      toArray(),
+      switchMap((omissions) => {
+        const isWhole = !omissions.length;
+        const actualPurpose = isWhole || !isSubmission(purpose) ? purpose : 'progress';
+        return this.sendAnswers(actualPurpose, editCount).pipe(
+          tap((item) => {
+            this.isOutdated = false;
+            if (actualPurpose === 'submit') return this.show(item);
+            this.follow(item);
+            if (!isWhole) return; // what is missing stays in the form
+            if (purpose === 'autosave')
+              this.storedEditCount = editCount; // the user may be typing
+            else this.show(item);
+          }),
+          map(() => omissions),
+        );
       }),
     );
+  }
+
+  private sendAnswers(purpose: SavePurpose, editCount: number): Observable<Questionnaire> {
+    const { form, questionnaire } = this;
+    if (isSubmission(purpose)) this.submittedEditCount = editCount;
+    const reply$ = this.model.patchQuestionnaire(
+      isSubmission(purpose) ? { ...questionnaire, [MARKS[purpose]]: true } : questionnaire,
+      readAnswerChanges(questionnaire, form),
+      readActionPlanChanges(questionnaire, form),
+    );
+    return reply$.pipe(
+      catchError((failure: unknown) => {
+        if (!isUnanswered(failure)) this.submittedEditCount = undefined; // it hasn't arrived
+        if (!isRefusal(failure)) throw failure;
+        // Perhaps the item has been closed elsewhere.
+        return this.find(purpose).pipe(
+          catchError((error: unknown) => {
+            throw error instanceof ClosedItemError ? error : failure;
+          }),
+          map(() => {
+            throw failure;
+          }),
+        );
+      }),
+    );
+  }
+
+  /** The form stays as it is, unless the item has been closed elsewhere. */
+  private follow(item: Questionnaire): void {
+    if (countSteps(item) <= countSteps(this.questionnaire)) return this.item.set(item);
+    const texts = listTypedTexts(item, this.form);
+    this.show(item);
+    if (texts.length) this.handBack(texts.join('\n\n'));
+    throw new ClosedItemError();
   }
 
   /** Has the form show the item as it is stored. */
@@ -144,49 +188,6 @@ export class AnswerSheet {
     return listQuestions(this.questionnaire).filter(({ fieldType }) => fieldType === 'file');
   }
 
-  /** Whoever has picked another file has removed the stored one, too. */
-  private removeFiles(): Observable<Questionnaire> {
-    const { id } = this.questionnaire;
-    const removals = this.listFileQuestions().flatMap((question) => {
-      const { trainee } = question.answers;
-      const isChanged = Array.isArray(this.controlsOf(question)?.controls.answer.value);
-      return isChanged && trainee?.answer ? [this.model.deleteFile(id, trainee.id)] : [];
-    });
-    return concat(...removals).pipe(tap((item) => this.item.set(item)));
-  }
-
-  private sendFiles(): Observable<unknown> {
-    return from(this.listFileQuestions()).pipe(concatMap((question) => this.sendFile(question)));
-  }
-
-  private sendFile(question: QuestionnaireQuestion): Observable<unknown> {
-    const controls = this.controlsOf(question)?.controls;
-    const { id, answers } = question;
-    const answer: unknown = controls?.answer.value;
-    const note = controls?.notes.value ?? undefined;
-    const file: File | undefined = Array.isArray(answer) ? answer[0] : undefined;
-    if (!controls || (!file && controls.notes.pristine)) return EMPTY;
-    const sending$ = answers.trainee?.id
-      ? this.model.putFileAnswer(file, id, note, answers.trainee.id)
-      : this.model.postFileAnswer(file, id, note);
-    return sending$.pipe(
-      tap(() => {
-        // Not again, unless the user has changed it meanwhile.
-        if (file && controls.answer.value === answer) controls.answer.setValue(file, { emitEvent: false });
-        if ((controls.notes.value ?? undefined) === note) controls.notes.markAsPristine();
-      }),
-    );
-  }
-
-  private sendAnswers(purpose: SavePurpose): Observable<Questionnaire> {
-    const { form, questionnaire } = this;
-    return this.model.patchQuestionnaire(
-      isSubmission(purpose) ? { ...questionnaire, [MARKS[purpose]]: true } : questionnaire,
-      readAnswerChanges(questionnaire, form),
-      readActionPlanChanges(questionnaire, form),
-    );
-  }
-
   private createForm(former?: QuestionnaireForm): QuestionnaireForm {
     const form = createForm(this.questionnaire, former);
     this.editCount = 0;
@@ -195,17 +196,21 @@ export class AnswerSheet {
     form.valueChanges.subscribe(() => this.editCount++);
     for (const { answers, id } of this.listFileQuestions()) {
       const { answer } = form.controls.answers.controls[id].controls;
-      if (answers.trainee?.answer && !answer.value) void fetchFile(answers.trainee, answer);
+      if (answers.trainee?.answer && !answer.value?.size) void fetchFile(answers.trainee, answer);
     }
     return form;
   }
 }
 
-/** Until it is here, a stored file counts as missing. One that can't be fetched stands there by its name. */
+/** Until a stored file is here, it stands there by its name and counts as missing. One that can't be fetched doesn't. */
 async function fetchFile({ answer, filename }: QuestionAnswer, control: AbstractControl): Promise<void> {
   const name = filename ?? '';
+  const awaited = new File([], name);
+  const isAwaited: ValidatorFn = ({ value }) => (value === awaited ? { required: true } : null);
+  if (control.hasValidator(Validators.required)) control.addValidators(isAwaited);
+  control.setValue(awaited, { emitEvent: false });
   const file = await urlToFile({ name, url: `${answer}` }).catch(() => new File([], name));
-  if (control.dirty) return; // the user has picked or removed one meanwhile
+  if (control.value !== awaited) return; // the user has picked or removed one meanwhile
   control.setValue(file, { emitEvent: false });
   control.markAsUntouched(); // no longer complains
 }

@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { FileLink, OutsideAddressService } from '@app/core';
 import { OrvelIconComponent } from '@app/ui/components';
@@ -5,31 +6,43 @@ import { OrvelIconComponent } from '@app/ui/components';
 /** A document that helps with an answer. */
 @Component({
   selector: 'orvel-document-link',
-  imports: [OrvelIconComponent],
+  imports: [NgTemplateOutlet, OrvelIconComponent],
   template: `
-    <button type="button" (click)="open()">
+    @if (file().url; as address) {
+      <button type="button" (click)="open(address)"><ng-container [ngTemplateOutlet]="content" /></button>
+    } @else {
+      <p><ng-container [ngTemplateOutlet]="content" /></p>
+    }
+    <ng-template #content>
       <orvel-icon icon="archive" />
       <span>{{ caption() }} {{ file().name }}</span>
-    </button>
+    </ng-template>
   `,
   styles: `
     :host {
       display: block;
     }
 
-    button {
+    button,
+    p {
       display: flex;
       align-items: center;
       gap: var(--orvel-space-12);
       min-height: 4.4rem;
-      color: var(--orvel-color-brand-text);
       font: var(--orvel-text-label);
       text-align: start;
+    }
+
+    button {
+      color: var(--orvel-color-brand-text);
     }
 
     span {
       min-width: 0;
       overflow-wrap: anywhere;
+    }
+
+    button span {
       text-decoration: underline;
       text-decoration-color: var(--orvel-color-brand-200);
       text-underline-offset: 4px;
@@ -47,7 +60,7 @@ export class DocumentLinkComponent {
   readonly file = input.required<FileLink>();
   readonly caption = input('');
 
-  protected open(): void {
-    void this.outsideAddressService.open(this.file().url);
+  protected open(address: string): void {
+    void this.outsideAddressService.open(address);
   }
 }

@@ -63,9 +63,9 @@ export function createForm(questionnaire: Questionnaire, former?: QuestionnaireF
 
 function createAnswerControls(question: QuestionnaireQuestion, former?: AnswerControls): AnswerControls {
   const { additionalTextField, answers, disabled, fieldType } = question;
-  const { answer, note } = answers.trainee ?? {};
+  const { answer, filename, note } = answers.trainee ?? {};
   const file: unknown = answer && former?.controls.answer.value;
-  const value = fieldType === 'file' ? file instanceof File && file : answer;
+  const value = fieldType === 'file' ? file instanceof File && file.name === filename && file : answer;
   return new FormGroup({
     answer: createAnswerControl(question, value || null),
     notes: new FormControl({ value: (additionalTextField && note) || null, disabled }),
@@ -101,15 +101,21 @@ export function readActionPlanChanges(
   );
 }
 
-/** What was typed since the form was made, also in categories that are folded up. */
+/** What was typed and isn't stored, also in categories that are folded up. */
 export function listTypedTexts(questionnaire: Questionnaire, { controls }: QuestionnaireForm): string[] {
   const changes = [
     ...listChanges(listQuestions(questionnaire), controls.answers),
     ...listChanges(listActionPlan(questionnaire), controls.actionPlanFields),
   ];
-  return changes
-    .flatMap(([{ fieldType }, { answer, notes }]) => (fieldType === 'text' ? [answer, notes] : [notes]))
-    .flatMap(({ dirty, value }) => (dirty && value?.trim()) || []);
+  return changes.flatMap(([{ answers, fieldType }, { answer, notes }]) => [
+    ...(fieldType === 'text' ? readTypedText(answer, answers.trainee?.answer) : []),
+    ...readTypedText(notes, answers.trainee?.note),
+  ]);
+}
+
+function readTypedText({ dirty, value }: AbstractControl<string | null>, stored: unknown): string[] {
+  const text = value?.trim();
+  return dirty && text && text !== `${stored ?? ''}`.trim() ? [text] : [];
 }
 
 function listChanges(questions: QuestionnaireQuestion[], { controls }: FormRecord<AnswerControls>) {

@@ -159,27 +159,37 @@ describe('An appraisal', () => {
   });
 
   it.each([
-    { first: 'Submit', by: 'a submission whose answer got lost' },
-    { first: 'Save progress', by: 'somebody else' },
-  ])('shows what has been handed in by $by, and that later changes are not in it', async ({ first }) => {
-    const reply = item([question(1, 'text')]);
-    await open(APPRAISAL, reply);
-    await write('Question 1', 'Wine');
-    await (first === 'Submit' ? submit() : press(first));
-    await refuse(0);
-    if (first === 'Submit') {
-      await refuse(0);
-      await write('Question 1', 'Water');
-    }
-    await press('Save progress');
-    const stored = question(1, 'text', { answers: { trainee: { id: 10, answer: 'Beer' } } });
-    await answer(item([stored], { trainee_signoff: true }));
-    expect(toasts()).toEqual(['questionnaire.save-error']);
-    TestBed.inject(HttpTestingController).verify();
-    expect(controlNamed<HTMLTextAreaElement>('Question 1')).toMatchObject({ disabled: true, value: 'Beer' });
-    await leave();
-    expect(url()).toBe('/home');
-  });
+    { first: 'Submit', by: 'a submission whose answer got lost', text: 'Water' },
+    { first: 'Save progress', by: 'somebody else', text: 'Wine' },
+  ])(
+    'shows what was handed in by $by, and hands back the text that is not in it',
+    async ({ first, text }) => {
+      const reply = item([question(1, 'text')]);
+      await open(APPRAISAL, reply);
+      await write('Question 1', 'Wine');
+      if (first === 'Submit') {
+        await submit();
+        await refuse(0);
+        await refuse(0);
+        await write('Question 1', text);
+        await press('Save progress');
+      } else {
+        await press(first);
+        await refuse(400);
+      }
+      const stored = question(1, 'text', { answers: { trainee: { id: 10, answer: 'Beer' } } });
+      await answer(item([stored], { trainee_signoff: true }));
+      expect(toasts().at(-1)).toBe('questionnaire.already-submitted');
+      await vi.waitFor(() => expect(textOf(document.querySelector('orvel-lost-text-modal p')!)).toBe(text));
+      TestBed.inject(HttpTestingController).verify();
+      expect(controlNamed<HTMLTextAreaElement>('Question 1')).toMatchObject({
+        disabled: true,
+        value: 'Beer',
+      });
+      await leave();
+      expect(url()).toBe('/home');
+    },
+  );
 
   it('leads to a missing answer, however far down', async () => {
     const scroll = vi.spyOn(Element.prototype, 'scrollIntoView');
@@ -201,30 +211,32 @@ describe('An appraisal', () => {
     TestBed.inject(HttpTestingController).verify();
   });
 
-  it('stores files before the submission, and each of them once', async () => {
-    await open(APPRAISAL, item([fileQuestion(1), fileQuestion(2), question(3, 'file')]));
+  it('stores the answers without a file that the service refuses, and is handed in once it has all of them', async () => {
+    const questions = [fileQuestion(1), fileQuestion(2), question(3, 'file'), question(4, 'text')];
+    await open(APPRAISAL, item(questions));
     await press('Delete: 1.png');
     await press('Delete: 2.png');
-    await chooseFiles([picked], document.querySelectorAll<HTMLInputElement>('input[type=file]')[2]);
+    const fields = document.querySelectorAll<HTMLInputElement>('input[type=file]');
+    await chooseFiles([picked], fields[1]);
+    await chooseFiles([new File(['…'], 'list.png')], fields[2]);
+    await write('Question 4', 'Wine');
     await submit();
-    const afterFirst = item([fileQuestion(1, ''), fileQuestion(2), question(3, 'file')]);
-    const steps = [await answer(afterFirst), await refuse()];
-    await press('Save progress');
-    const afterAll = item([fileQuestion(1, ''), fileQuestion(2, ''), question(3, 'file')]);
-    steps.push(await answer(afterFirst), await answer(afterAll), await answer(null), await refuse());
-    await press('Save progress');
-    const stored = item([fileQuestion(1, ''), fileQuestion(2, ''), fileQuestion(3)]);
-    steps.push(await answer(stored), await answer(stored));
-    expect(steps.map(({ name, sent }) => `${name} ${sent?.trainee_answer ?? sent?.question ?? ''}`)).toEqual([
+    const stored = item([fileQuestion(1, ''), fileQuestion(2), fileQuestion(3), question(4, 'text')]);
+    const steps = [await answer(stored), await refuse(413), await answer(null), await answer(stored)];
+    expect(toasts()).toEqual(['cellar.png, There was a problem uploading the file.']);
+    await submit();
+    steps.push(await answer(null), await answer(stored));
+    const read = ({ name, sent }: (typeof steps)[0]) =>
+      `${name} ${sent.trainee_answer ?? sent.question ?? sent.trainee_signoff}`;
+    expect(steps.map(read)).toEqual([
       'POST appraisals/7/delete_file 10',
-      'POST appraisals/7/delete_file 20',
-      'GET appraisals/7 ',
-      'POST appraisals/7/delete_file 20',
+      'PUT trainee-appraisal-value/20 2',
       'POST trainee-appraisal-value 3',
-      'PATCH appraisals/7 ',
-      'GET appraisals/7 ',
-      'PATCH appraisals/7 ',
+      'PATCH appraisals/7 false',
+      'PUT trainee-appraisal-value/20 2',
+      'PATCH appraisals/7 true',
     ]);
+    expect(steps[3].sent.answers).toEqual([{ question: 4, answer: 'Wine' }]);
   });
 
   it.each([
@@ -244,6 +256,7 @@ describe('An appraisal', () => {
     let arrive!: (reply: Response) => void;
     fetchFile.mockReturnValue(new Promise((resolve) => (arrive = resolve)));
     const page = await open(APPRAISAL, item([fileQuestion(1)]));
+    await press('Delete: 1.png');
     await chooseFiles([picked]);
     arrive(new Response('…'));
     await pause();
@@ -355,6 +368,16 @@ describe('A workbook', () => {
     await answer(handedIn);
     expect(controlNamed<HTMLTextAreaElement>('Step 2').value).toBe('Water');
     expect(TestBed.inject(UnsentTextsService).areThere()).toBe(true);
+  });
+
+  it('takes no more answers once a reply says that it has been handed in, and hands back what was typed', async () => {
+    await open(WORKBOOK, reply);
+    await write('Question 1', 'Wine');
+    controlNamed('Question 1').dispatchEvent(new FocusEvent('blur'));
+    await pause();
+    await answer({ ...reply, trainee_signoff: true });
+    expect(controlNamed<HTMLTextAreaElement>('Question 1').disabled).toBe(true);
+    await vi.waitFor(() => expect(textOf(document.querySelector('orvel-lost-text-modal p')!)).toBe('Wine'));
   });
 
   it('takes along what was typed since a request for a review that may have arrived', async () => {

@@ -220,7 +220,11 @@ export class QuestionnaireComponent implements GuardedPage {
 
   private loadSheet(id: number, model: QuestionnaireModel): Observable<AnswerSheet> {
     return model.getQuestionnaire(id).pipe(
-      map((questionnaire) => new AnswerSheet(questionnaire, model)),
+      map((questionnaire) => {
+        const handBack = (text: string) =>
+          void this.modalService.handBack({ title: 'common.not-sent-yet', text });
+        return new AnswerSheet(questionnaire, model, handBack);
+      }),
       catchError((failure: unknown) => {
         if (!(failure instanceof HttpErrorResponse && failure.status === 403)) throw failure;
         this.notificationService.showToast('error', 'error.forbidden');

@@ -1,8 +1,9 @@
 import { computed, inject, signal } from '@angular/core';
-import { Sending } from '@app/core';
+import { I18nService, NotificationService, Sending } from '@app/core';
 import { Observable, Subject, first, of, switchMap } from 'rxjs';
-import { AnswerSheet, SavePurpose, isSubmission } from './answer-sheet';
+import { AnswerSheet, ClosedItemError, SavePurpose, isSubmission } from './answer-sheet';
 import { AutoSaveService, AutoSaveStatus } from './auto-save.service';
+import { Omission } from './file-answers';
 
 const SUCCESS: Partial<Record<SavePurpose, string>> = {
   progress: 'questionnaire.save-success',
@@ -18,6 +19,8 @@ interface Save {
 /** Saves the answers of a page, one save at a time. Whatever asks for one meanwhile leads to one more after it. */
 export class SaveQueue {
   private readonly autoSaveService = inject(AutoSaveService, { optional: true });
+  private readonly i18n = inject(I18nService);
+  private readonly notificationService = inject(NotificationService);
   private readonly sending = new Sending();
   /** What is under way, and what follows: perhaps of another item, to which the page has led on. */
   private readonly queue = signal<Save[]>([]);
@@ -36,13 +39,13 @@ export class SaveQueue {
     if (!current) this.start();
   }
 
-  /** Yields whether the service has all answers in the end. */
+  /** Yields whether nothing is left to be stored in the end. */
   saveAll(sheet: AnswerSheet, purpose: SavePurpose): Observable<boolean> {
     if (!sheet.hasUnstoredAnswers) return of(true);
     if (!this.queue().length) this.save(sheet, purpose);
     return this.ended$.pipe(
       first(),
-      switchMap((isStored) => (isStored ? this.saveAll(sheet, purpose) : of(false))),
+      switchMap((isStored) => (isStored ? this.saveAll(sheet, purpose) : of(!sheet.hasUnstoredAnswers))),
     );
   }
 
@@ -51,18 +54,28 @@ export class SaveQueue {
     const isAutosave = purpose === 'autosave';
     if (isAutosave) this.autoSaveService?.report(AutoSaveStatus.loading);
     this.sending.send(sheet.store(purpose), {
-      success: SUCCESS[purpose],
-      failure: 'questionnaire.save-error',
+      failure: (error) =>
+        error instanceof ClosedItemError ? 'questionnaire.already-submitted' : 'questionnaire.save-error',
       search: isSubmission(purpose) ? { find: () => sheet.find(purpose) } : undefined,
-      onSuccess: () => {
+      onSuccess: (omissions) => {
         this.autoSaveService?.report(isAutosave ? AutoSaveStatus.justCompleted : AutoSaveStatus.lastSave);
-        this.end(true);
+        if (omissions.length) this.autoSaveService?.report(AutoSaveStatus.error);
+        this.tell(purpose, omissions);
+        this.end(!omissions.length);
       },
-      onFailure: () => {
-        if (isAutosave) this.autoSaveService?.report(AutoSaveStatus.error);
+      onFailure: (error) => {
+        if (error instanceof ClosedItemError) this.autoSaveService?.forget();
+        else if (isAutosave) this.autoSaveService?.report(AutoSaveStatus.error);
         this.end(false);
       },
     });
+  }
+
+  private tell(purpose: SavePurpose, omissions: Omission[]): void {
+    const success = SUCCESS[purpose];
+    if (success && !omissions.length) this.notificationService.showToast('success', success);
+    for (const { name, reason } of omissions)
+      if (reason) this.notificationService.showToast('error', `${name}, ${this.i18n.translate(reason)}`);
   }
 
   private end(isStored: boolean): void {
