@@ -211,6 +211,22 @@ describe('QuestionsComponent', () => {
     },
   );
 
+  it('asks before it loses what was changed in an evaluation after that had been sent', async () => {
+    const host = await showHost();
+    company.openSurveyDrawer(3, SurveyType.Evaluation, 30, 'With guests', 0, 7, 9);
+    await host.fixture.whenStable();
+    await host.reply('/evaluation/blocks/30?employee_id=7&period_id=9', block);
+    writeInto(host.field(), 'Soup');
+    await press('Next');
+    await host.reply('/evaluation/blocks/1/answers?employee_id=7&period_id=9', { errors: {} });
+    const question = await vi.waitFor(() => document.querySelector('orvel-master-modal')!);
+    await press('Cancel', question);
+    writeInto(host.field(), 'Soup, and fish');
+    await press('Close');
+    await vi.waitFor(() => controlNamed('Exit'));
+    expect(host.field().value).toBe('Soup, and fish');
+  });
+
   it('has the lists on the page loaded anew when the survey is in none any more', async () => {
     const reload = vi.fn();
     TestBed.inject(EventNotifierService).on(AppEventType.SurveyCompleted).subscribe(reload);

@@ -1,10 +1,11 @@
 import { Injectable, inject } from '@angular/core';
-import { AppEventType, EventNotifierService } from '@app/core';
+import { AppEventType, EventNotifierService, isUnanswered } from '@app/core';
 import { ModalContent } from '@app/ui';
 import { MasterModalComponent } from '@app/ui/components';
-import { Observable, map } from 'rxjs';
+import { Observable, catchError, map, of } from 'rxjs';
 import {
   KnowledgeCheckResult,
+  SurveyAnswerContent,
   SurveyBlock,
   SurveyBlockAnswers,
   SurveyBlockReply,
@@ -94,9 +95,7 @@ export class SurveyKinds {
           ? this.surveyService.getEvaluationSurveyBlock(blockId, employeeId, periodId)
           : this.surveyService.getSurveyBlock(blockId),
       postAnswers: ({ employeeId, periodId }, blockId, answers) =>
-        employeeId && periodId
-          ? this.surveyService.postEvaluationSurveyAnswers(blockId, answers, employeeId, periodId)
-          : undefined,
+        employeeId && periodId ? this.postEvaluation(blockId, answers, employeeId, periodId) : undefined,
       // The answers have been stored already: whoever says no can still change them.
       end: (player) => {
         this.eventNotifier.emitEvent({ type: AppEventType.SurveyCompleted });
@@ -133,10 +132,41 @@ export class SurveyKinds {
     },
   };
 
+  /** When no answer came, the block tells whether it was the last one and has arrived. Others are sent again. */
+  private postEvaluation(
+    blockId: number,
+    answers: SurveyBlockAnswers,
+    employeeId: number,
+    periodId: number,
+  ): Observable<SurveyBlockReply> {
+    return this.surveyService.postEvaluationSurveyAnswers(blockId, answers, employeeId, periodId).pipe(
+      catchError((failure: unknown) => {
+        if (!isUnanswered(failure)) throw failure;
+        return this.surveyService.getEvaluationSurveyBlock(blockId, employeeId, periodId).pipe(
+          catchError(() => of(undefined)),
+          map((block) => {
+            if (block?.finishTheSurvey && isStored(block, answers)) return { errors: {} };
+            throw failure;
+          }),
+        );
+      }),
+    );
+  }
+
   /** Surveys of the company name no type. */
   get(type = SurveyType.Survey): SurveyKind {
     return this.kinds[type];
   }
+}
+
+/** Answers that say nothing don't tell. */
+function isStored({ questions }: SurveyBlock, { push_answers: answers }: SurveyBlockAnswers): boolean {
+  const read = (content?: SurveyAnswerContent) => [content ?? []].flat().join().trim();
+  const contentOf = (id: number) => answers.find((answer) => answer.question_id === id)?.content;
+  return (
+    questions.some(({ answer }) => read(answer)) &&
+    questions.every(({ answer, id }) => read(answer) === read(contentOf(id)))
+  );
 }
 
 function toResult(reply: SurveyBlockReply): KnowledgeCheckResult {

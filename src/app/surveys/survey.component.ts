@@ -152,8 +152,9 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
     );
   }
 
-  private getBlock(blockId?: number): Observable<SurveyBlock | null> {
-    if (!blockId) return of(null);
+  private getBlock(blockId = 0): Observable<SurveyBlock | null> {
+    // Stored answers come without naming one.
+    if (!blockId && this.kind().postAnswers) return of(null);
     // Deferred, so that the block isn't loaded anew with the list that the survey is in.
     return defer(() => this.kind().getBlock(this.survey(), blockId)).pipe(
       map((block) => this.fillIn(block, blockId)),

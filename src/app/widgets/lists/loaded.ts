@@ -62,7 +62,7 @@ export class Loaded<Value> {
     });
   }
 
-  private end(hasFailed: boolean): void {
+  protected end(hasFailed: boolean): void {
     this.isLoading.set(false);
     this.hasFailed.set(hasFailed);
   }

@@ -6,6 +6,7 @@ import { Loaded } from './loaded';
 /** A list that a service sends page by page. */
 export class PagedList<Item extends object> extends Loaded<readonly Item[]> {
   private readonly nextPage = signal<number | null>(null);
+  private wantedCount = 0;
 
   readonly items = computed(() => this.value() ?? []);
   readonly totalCount = signal(0);
@@ -17,6 +18,12 @@ export class PagedList<Item extends object> extends Loaded<readonly Item[]> {
     readonly keyOf: (item: Item) => unknown = idOf,
   ) {
     super(() => this.loadPage(1, () => []));
+  }
+
+  /** Asks for more until it has as many: a list that is short, or out of view, has no end that the user comes to. */
+  fillTo(count: number): this {
+    this.wantedCount = count;
+    return this;
   }
 
   loadMore(): void {
@@ -56,6 +63,11 @@ export class PagedList<Item extends object> extends Loaded<readonly Item[]> {
     if (!page) return;
     this.nextPage.set(page - 1);
     this.retry();
+  }
+
+  protected override end(hasFailed: boolean): void {
+    super.end(hasFailed);
+    if (this.items().length < this.wantedCount) this.loadMore();
   }
 
   private without(item: Item): readonly Item[] {

@@ -32,5 +32,5 @@ export class EvaluationResultsComponent {
       return this.evaluationsService.getEvaluationOverviewList(page);
     },
     ({ id, period }) => `${id}/${period.id}`, // the same evaluation comes back every few months
-  );
+  ).fillTo(20);
 }

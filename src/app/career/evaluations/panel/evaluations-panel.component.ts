@@ -112,6 +112,6 @@ export class EvaluationsPanelComponent {
     return new PagedList((page) => {
       this.openedNotification(); // it may be about a new one
       return this.evaluationsService.getEvaluationList(page, type);
-    });
+    }).fillTo(10);
   }
 }

@@ -53,7 +53,7 @@ export class EvaluationsPendingEmployeeListComponent {
   });
   protected readonly employees = new PagedList((page) =>
     this.evaluationsService.getEvaluationEmployeesList(this.evaluation().id, page, this.searchTerm()),
-  );
+  ).fillTo(10);
 
   constructor() {
     onStepBack(() => this.goBackToList.emit());

@@ -67,5 +67,5 @@ export class EvaluationsPendingListComponent {
   protected readonly evaluations = new PagedList((page) => {
     this.openedNotification(); // it may be about a new one
     return this.evaluationsService.getAvailableEvaluationsList(page);
-  });
+  }).fillTo(10);
 }
