@@ -3,6 +3,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, numberAttr
 import { Router, RouterLink } from '@angular/router';
 import {
   BreadcrumbService,
+  DESKTOP_BREAKPOINT,
   GOING_BACK,
   I18nPipe,
   NavigationLinks,
@@ -70,7 +71,8 @@ export class JobRoleDetailsComponent {
   protected readonly Competences = NavigationLinks.Competences;
   protected readonly Learning = NavigationLinks.Learning;
   protected readonly carouselElementsNumber = NUMBER_OF_TILES_TO_SHOW_VIEW_ALL;
-  protected readonly isMobile = this.platformService.isMobile;
+  /** Side by side, as the styles of this page have it. */
+  protected readonly hasColumns = computed(() => this.platformService.width() >= DESKTOP_BREAKPOINT);
   protected readonly toPercentage = toPercentage;
   protected readonly competencesEnabled = inject(SettingsService).isSettingEnabled('competences');
   /** The career map that has led here. */

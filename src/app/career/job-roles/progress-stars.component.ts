@@ -12,15 +12,21 @@ import { OrvelIconComponent } from '@app/ui/components';
   `,
   styles: `
     :host {
-      --orvel-icon-font-size: min(5rem, 15vw);
+      --gap: var(--orvel-space-4);
+      --orvel-icon-font-size: min(5rem, 100cqi / var(--count) - var(--gap));
 
+      container-type: inline-size;
       display: flex;
       justify-content: center;
-      gap: var(--orvel-space-4);
+      gap: var(--gap);
       color: var(--orvel-color-warning);
     }
   `,
-  host: { role: 'img', '[attr.aria-label]': "getNormalisedTotal() + '/' + max()" },
+  host: {
+    role: 'img',
+    '[style.--count]': 'max()',
+    '[attr.aria-label]': "getNormalisedTotal() + '/' + max()",
+  },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ProgressStarsComponent {
