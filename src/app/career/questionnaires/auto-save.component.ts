@@ -43,7 +43,6 @@ import { AutoSaveEvent, AutoSaveService, AutoSaveStatus } from './auto-save.serv
     :host(.mobile) p {
       --orvel-icon-font-size: 1.2rem;
 
-      max-width: 12rem; /* in some languages it would leave the title no room */
       text-align: end;
     }
   `,

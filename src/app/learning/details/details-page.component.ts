@@ -19,7 +19,12 @@ import { DetailsSkeletonComponent } from './details-skeleton.component';
   ],
   template: `
     <orvel-page fullWidth>
-      <orvel-view-header type="secondary" [title]="title()" [hideChatColumnInSecondary]="false">
+      <orvel-view-header
+        type="secondary"
+        class="with-status"
+        [title]="title()"
+        [hideChatColumnInSecondary]="false"
+      >
         <div class="actions" secondaryActionsSlotDesktop>
           <div class="buttons"><orvel-header-actions /></div>
           <ng-content select="[desktopStatus]" />
