@@ -94,13 +94,14 @@ export class AnswerSheet {
     return !!this.controlsOf(question)?.controls.answer.invalid;
   }
 
+  /** Yields the files that the service doesn't take. It has the answers all the same. */
   store(purpose: SavePurpose): Observable<Omission[]> {
     return defer(() => (this.isOutdated ? this.find(purpose) : of(undefined))).pipe(
       switchMap((found) => (found ? of(found) : this.send(purpose))),
     );
   }
 
-  /** Yields that nothing is left out if an earlier save has handed the item in as it is here, although no answer came. */
+  /** Yields that nothing is missing if an earlier save has handed the item in as it stands here without an answer. */
   find(purpose: SavePurpose): Observable<Omission[] | undefined> {
     const marks = purpose === 'review' ? Object.values(MARKS) : [MARKS.submit];
     return this.model.getQuestionnaire(this.questionnaire.id).pipe(
@@ -115,7 +116,7 @@ export class AnswerSheet {
     );
   }
 
-  /** Files, then all else: an item that has been handed in takes nothing more, so it isn't while one is missing. */
+  /** Files, then all else: an item that has been handed in takes nothing more. While a file is missing it isn't. */
   private send(purpose: SavePurpose): Observable<Omission[]> {
     const { editCount } = this;
     this.isOutdated = true;
@@ -134,9 +135,8 @@ export class AnswerSheet {
             if (actualPurpose === 'submit') return this.show(item);
             this.follow(item);
             if (!isWhole) return; // what is missing stays in the form
-            if (purpose === 'autosave')
-              this.storedEditCount = editCount; // the user may be typing
-            else this.show(item);
+            if (purpose !== 'autosave') return this.show(item);
+            this.storedEditCount = editCount; // the form stays: the user may be typing
           }),
           map(() => omissions),
         );
@@ -202,7 +202,7 @@ export class AnswerSheet {
   }
 }
 
-/** Until a stored file is here, it stands there by its name and counts as missing. One that can't be fetched doesn't. */
+/** A stored file stands there by its name, and counts as missing until it is here. One that can't be fetched doesn't. */
 async function fetchFile({ answer, filename }: QuestionAnswer, control: AbstractControl): Promise<void> {
   const name = filename ?? '';
   const awaited = new File([], name);

@@ -211,7 +211,7 @@ describe('An appraisal', () => {
     TestBed.inject(HttpTestingController).verify();
   });
 
-  it('stores the answers without a file that the service refuses, and is handed in once it has all of them', async () => {
+  it('stores the answers without a file that is refused, and is handed in once it has all of them', async () => {
     const questions = [fileQuestion(1), fileQuestion(2), question(3, 'file'), question(4, 'text')];
     await open(APPRAISAL, item(questions));
     await press('Delete: 1.png');
