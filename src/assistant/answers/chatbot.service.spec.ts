@@ -66,6 +66,8 @@ describe('the conversation of a panel', () => {
     chatbot.sendUserMessage('And the key?'); // the record of the last answer is still on its way
     expect(findAssistantCall(PATH).request.body.conversationId).toBe(4);
     chatbot.startEmptyChat();
+    findAssistantCall('/messages/18').flush(messageReply({ id: 18, conversationId: 4 }));
+    await settle();
     chatbot.sendUserMessage('Who is on shift?');
     expect(findAssistantCall(PATH).request.body.conversationId).toBeUndefined();
   });

@@ -97,7 +97,7 @@ export class ChatbotService {
     this.smartContext$
       .pipe(
         first((context) => !!context?.payload && !!context.description),
-        switchMap(() => this.followAnswer(this.getStreamingResponseObservable('', true), reply)),
+        switchMap(() => this.receiveAnswer(this.getStreamingResponseObservable('', true), reply)),
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe();
@@ -145,7 +145,7 @@ export class ChatbotService {
     const appearance$ = timer(TIME_LOADING_MESSAGE).pipe(tap(() => reply.change({ hidden: false })));
     const answer$ = defer(() => this.getStreamingResponseObservable(text, false));
     const conversationId$ = this.conversationId.value ? EMPTY : this.record$;
-    this.followAnswer(concat(conversationId$, answer$), reply, appearance$)
+    this.receiveAnswer(concat(conversationId$, answer$), reply, appearance$)
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe();
   }
@@ -205,34 +205,44 @@ export class ChatbotService {
     return of({ text: event.content, error: event.error, state: MessageStateType.TYPING });
   }
 
-  /** Whatever happens on the way, the reply is shown in the end, and the next question can be asked. */
-  private followAnswer(
+  private receiveAnswer(
     changes$: Observable<Change>,
     reply: Reply,
     appearance$: Observable<unknown> = EMPTY,
   ): Observable<unknown> {
-    const growth$ = changes$.pipe(tap((change) => reply.change(change)));
-    // The last words are drawn before what can be done with the answer: both at once take a phone too long.
-    return merge(appearance$, concat(growth$, timer(TIME_BETWEEN_MESSAGES))).pipe(
-      finalize(() => reply.finish()),
+    return this.showAnswer(changes$, reply, appearance$).pipe(
       connect((answer$) => {
-        this.record$ = answer$.pipe(
-          map(() => reply.message.id),
-          filter(Boolean),
-          take(1),
-          switchMap((id) => this.readRecord(id, reply, answer$)),
-          shareReplay(1),
-        );
+        this.record$ = this.fetchRecord(reply, answer$).pipe(shareReplay(1));
         return merge(answer$, this.record$);
       }),
     );
   }
 
-  /** Asks for it once more when the answer is complete. */
-  private readRecord(id: number, reply: Reply, answer$: Observable<unknown>): Observable<never> {
-    return defer(() => this.aiProvider.getMessage(id)).pipe(
-      timeout(RECORD_TIMEOUT),
-      retry({ count: 1, delay: () => answer$.pipe(last(null, null)) }),
+  /** Whatever happens on the way, the reply is shown in the end, and the next question can be asked. */
+  private showAnswer(
+    changes$: Observable<Change>,
+    reply: Reply,
+    appearance$: Observable<unknown>,
+  ): Observable<unknown> {
+    const growth$ = changes$.pipe(tap((change) => reply.change(change)));
+    // The last words are drawn before what can be done with the answer: both at once take a phone too long.
+    return merge(appearance$, concat(growth$, timer(TIME_BETWEEN_MESSAGES))).pipe(
+      finalize(() => reply.finish()),
+    );
+  }
+
+  /** Asks for the record once the answer has a number, and if need be once more when the answer is complete. */
+  private fetchRecord(reply: Reply, answer$: Observable<unknown>): Observable<never> {
+    return answer$.pipe(
+      map(() => reply.message.id),
+      filter(Boolean),
+      take(1),
+      switchMap((id) =>
+        defer(() => this.aiProvider.getMessage(id)).pipe(
+          timeout(RECORD_TIMEOUT),
+          retry({ count: 1, delay: () => answer$.pipe(last(null, null)) }),
+        ),
+      ),
       tap(({ conversationId, createdAt, product }) => {
         if (reply.change({ conversationId, createdAt, product }) && conversationId)
           this.conversationId.next(conversationId);
