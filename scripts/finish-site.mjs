@@ -13,7 +13,7 @@ export async function finishSite(folder, pages = PAGES) {
   preloadPages(folder, { ...pages, ...listLocales(folder) }, fetchImportsTogether(folder));
   const assistant = join(folder, 'assistant');
   freeStartScript(join(assistant, 'main.js'));
-  fetchImportsTogether(assistant);
+  fetchImportsTogether(assistant, importSafely);
   versionTexts(folder);
   await compress(folder);
 }
@@ -21,8 +21,9 @@ export async function finishSite(folder, pages = PAGES) {
 /**
  * Has a piece of code and all that it imports fetched together. Left alone, a browser asks for the imports when it has
  * read the piece: another half second for every page that is opened for the first time.
+ * An `importer` does so in its own way. It becomes a part of the scripts, so it can use nothing of this file.
  */
-function fetchImportsTogether(folder) {
+function fetchImportsTogether(folder, importer) {
   const names = readdirSync(folder).filter((name) => name.endsWith('.js'));
   const isThere = (name) => name.startsWith('main-');
   const scripts = new Map(names.map((name) => [name, readFileSync(join(folder, name), 'utf8')]));
@@ -34,13 +35,32 @@ function fetchImportsTogether(folder) {
     return found;
   };
   for (const [name, code] of scripts) {
+    const there = addImports(name, new Set());
     const finished = code.replace(/import\([`"']\.\/([\w.-]+\.js)[`"']\)/g, (piece, pieceName) => {
-      const others = [...addImports(pieceName, new Set())].map((other) => `import("./${other}")`);
-      return others.length ? `Promise.all([${[piece, ...others]}]).then(([piece])=>piece)` : piece;
+      const others = [...addImports(pieceName, new Set())].filter((other) => !there.has(other));
+      if (importer) return `${importer.name}(${[pieceName, ...others].map((other) => `"./${other}"`)})`;
+      const imports = [piece, ...others.map((other) => `import("./${other}")`)];
+      return others.length ? `Promise.all([${imports}]).then(([piece])=>piece)` : piece;
     });
-    if (finished !== code) writeFileSync(join(folder, name), finished);
+    if (finished !== code) writeFileSync(join(folder, name), finished + (importer ?? ''));
   }
   return (name) => [name, ...addImports(name, new Set())];
+}
+
+/**
+ * Browsers never ask again for a script that they have failed to import, and nobody loads a page anew for the assistant.
+ * So its scripts are fetched first, and once more when one gets lost or a page comes in its place.
+ */
+async function importSafely(...names) {
+  const fetchScript = async (name, cache) => {
+    const reply = await fetch(new URL(name, import.meta.url), { cache });
+    if (!reply.headers.get('content-type')?.includes('javascript'))
+      throw new Error(`No script: ${reply.url}`);
+    await reply.blob(); // only then does the browser keep it for the import
+  };
+  await Promise.all(names.map((name) => fetchScript(name).catch(() => fetchScript(name, 'reload'))));
+  const [piece] = await Promise.all(names.map((name) => import(name)));
+  return piece;
 }
 
 /** Each language has its dates and numbers in a script. Those of English are built in. */

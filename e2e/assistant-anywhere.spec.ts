@@ -1,0 +1,19 @@
+import { expect, test } from './platform.ts';
+import { signInAtProvider } from './sign-in.ts';
+
+test('the assistant is there although all of its code got lost once, or a page came in its place', async ({
+  page,
+}) => {
+  const asked = new Set<string>();
+  await page.route('**/assistant/chunk-*.js', (route) => {
+    const address = route.request().url();
+    if (asked.has(address)) return route.continue();
+    asked.add(address);
+    return asked.size % 2
+      ? route.abort()
+      : route.fulfill({ contentType: 'text/html', body: '<!doctype html>' });
+  });
+  await signInAtProvider(page);
+  await page.getByRole('button', { name: 'Oskel Assistant' }).press('Enter');
+  await expect(page.getByRole('textbox', { name: 'Type a message' })).toBeVisible();
+});
