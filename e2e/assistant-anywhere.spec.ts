@@ -1,5 +1,19 @@
+import { GALLERY_ORIGIN } from './origins.mjs';
 import { expect, test } from './platform.ts';
 import { signInAtProvider } from './sign-in.ts';
+
+test('what a page shows beside an analysis keeps the look of the page', async ({ page }) => {
+  await page.goto(`${GALLERY_ORIGIN}/foreign-page`);
+  await expect(page.getByRole('button', { name: 'Smart Analysis' })).toBeVisible();
+  const looks = await page.locator('main p').evaluateAll((paragraphs) =>
+    paragraphs.map((paragraph) => {
+      const { color, font, letterSpacing, textAlign } = getComputedStyle(paragraph);
+      return [color, font, letterSpacing, textAlign].join();
+    }),
+  );
+  expect(looks).toHaveLength(3);
+  expect(new Set(looks).size).toBe(1);
+});
 
 test('the assistant is there although all of its code got lost once, or a page came in its place', async ({
   page,

@@ -19,17 +19,30 @@ const routes: Routes = [
   { path: '**', redirectTo: '' },
 ];
 
-loadIconSet();
-bootstrapApplication(GalleryComponent, {
-  providers: [
-    provideHttpClient(),
-    provideRouter(
-      routes,
-      withComponentInputBinding(),
-      withInMemoryScrolling({ scrollPositionRestoration: 'enabled' }),
-    ),
-    provideTranslateService(),
-    provideAppInitializer(() => void inject(SecondTapService)),
-    provideAppInitializer(() => inject(I18nService).init()),
-  ],
-}).catch((error: unknown) => console.error(error));
+function showGallery(): Promise<unknown> {
+  loadIconSet();
+  return bootstrapApplication(GalleryComponent, {
+    providers: [
+      provideHttpClient(),
+      provideRouter(
+        routes,
+        withComponentInputBinding(),
+        withInMemoryScrolling({ scrollPositionRestoration: 'enabled' }),
+      ),
+      provideTranslateService(),
+      provideAppInitializer(() => void inject(SecondTapService)),
+      provideAppInitializer(() => inject(I18nService).init()),
+    ],
+  });
+}
+
+/** Stands for a page that isn't ours, so nothing of our styles may be on it. */
+async function showForeignPage(): Promise<unknown> {
+  document.querySelector('link[rel=stylesheet]')?.remove();
+  const { ForeignPageComponent } = await import('./assistant/foreign-page.component');
+  return bootstrapApplication(ForeignPageComponent);
+}
+
+(location.pathname === '/foreign-page' ? showForeignPage() : showGallery()).catch((error: unknown) =>
+  console.error(error),
+);

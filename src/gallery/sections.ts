@@ -5,6 +5,7 @@ const SECTIONS: Record<string, () => Promise<{ default: Type<unknown> }>> = {
   accordions: () => import('./sections/accordions.section'),
   animations: () => import('./sections/animations.section'),
   assistant: () => import('./sections/assistant.section'),
+  'assistant-anywhere': () => import('./sections/assistant-anywhere.section'),
   'assistant-elements': () => import('./sections/assistant-elements.section'),
   avatars: () => import('./sections/avatars.section'),
   badges: () => import('./sections/badges.section'),

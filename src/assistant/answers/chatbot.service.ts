@@ -89,9 +89,12 @@ export class ChatbotService {
   /** What has been typed and not yet sent. */
   readonly draft = signal('');
 
-  /** Has the page's figures explained as soon as it has told them, unless that has been done. */
+  /** Has the page's figures explained as soon as it has told them, unless that has been done or is under way. */
   init(type: ConversationType): void {
-    if (type !== ConversationType.SMART_ANALYSIS || this.messages.value.length) return;
+    const [opening, ...others] = this.messages.value;
+    const isExplained = opening && (!opening.error || others.length);
+    if (type !== ConversationType.SMART_ANALYSIS || isExplained) return;
+    this.messages.next([]);
     this.initialized.next(true);
     const reply = this.createAIMessage({ hidden: false });
     this.smartContext$

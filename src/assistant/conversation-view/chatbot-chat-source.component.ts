@@ -31,7 +31,7 @@ const escapeMarkup = (text: string) => text.replace(/[&<]/g, (sign) => `&#${sign
 
     :host {
       color: $grey-500;
-      font-size: 1.2rem;
+      font-size: 0.6lh;
       font-style: italic;
     }
 

@@ -4,6 +4,7 @@ import {
   ElementRef,
   OnInit,
   ViewEncapsulation,
+  booleanAttribute,
   effect,
   inject,
   input,
@@ -13,6 +14,7 @@ import {
 } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IconComponent } from '../kit/icon/icon.component';
+import { OwnLanguageDirective } from '../own-language.directive';
 import { AssistantUserService } from '../start-up/assistant-user.service';
 import { AiButtonService } from './ai-button.service';
 import { takeFocusBack } from './take-focus-back';
@@ -22,7 +24,7 @@ const TIME_SHOW_PILL = 4000;
 /** Opens and closes the full panel. It can also tell for a moment that something asked for has been done. */
 @Component({
   selector: 'qzv-ai-full-assistant-button-view',
-  imports: [IconComponent, TranslatePipe],
+  imports: [IconComponent, OwnLanguageDirective, TranslatePipe],
   templateUrl: './full-assistant-button.component.html',
   styleUrl: './full-assistant-button.component.scss',
   encapsulation: ViewEncapsulation.ExperimentalIsolatedShadowDom, // needs none of the panels' styles
@@ -34,7 +36,7 @@ export class FullAssistantButtonComponent implements OnInit {
   protected readonly hasPermissions = inject(AssistantUserService).hasPermissions;
   /** As an attribute it is a text: the note then stays until it is clicked. */
   readonly reporting = model<boolean | string>(false);
-  readonly iconOnly = input<boolean | string>(false);
+  readonly iconOnly = input(false, { transform: booleanAttribute });
   readonly opened = output<boolean>();
   readonly isEnabled = output<boolean>();
   protected readonly isOpen = this.aiButtonService.assistantOpened;
@@ -47,7 +49,7 @@ export class FullAssistantButtonComponent implements OnInit {
       const timer = setTimeout(() => this.closePill(), TIME_SHOW_PILL);
       onCleanup(() => clearTimeout(timer));
     });
-    takeFocusBack(this.isOpen, () => this.button()?.nativeElement);
+    takeFocusBack('qzv-ai-full-assistant', this.isOpen, () => this.button()?.nativeElement);
   }
 
   ngOnInit(): void {

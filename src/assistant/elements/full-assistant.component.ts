@@ -10,6 +10,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { loadAnew } from '@shared/load-anew';
 import { AiProvider } from '../answers/ai-provider';
 import { ChatbotService } from '../answers/chatbot.service';
+import { OwnLanguageDirective } from '../own-language.directive';
 import { FullAssistantContentComponent } from '../panel/full-assistant-content.component';
 import { AssistantUserService } from '../start-up/assistant-user.service';
 import { AiButtonService } from './ai-button.service';
@@ -17,18 +18,20 @@ import { AiButtonService } from './ai-button.service';
 /** The panel over the page. What it shows is fetched when it first opens; the conversation stays as long as the element. */
 @Component({
   selector: 'qzv-ai-full-assistant-view',
-  imports: [FullAssistantContentComponent, TranslatePipe],
+  imports: [FullAssistantContentComponent, OwnLanguageDirective, TranslatePipe],
   providers: [AiProvider, ChatbotService],
   template: `
     @if (isOpen()) {
-      @defer (on immediate) {
-        <qzv-ai-full-assistant-content />
-      } @loading (after 1s) {
-        <button type="button" class="alone" (click)="close()">{{ 'globals.close' | translate }}</button>
-      } @error {
-        <button type="button" class="alone" (click)="close()">{{ 'globals.close' | translate }}</button>
-        <button type="button" class="alone" (click)="loadAnew()">{{ 'globals.retry' | translate }}</button>
-      }
+      <div class="root panel" qzvAiOwnLanguage animate.leave="leaving">
+        @defer (on immediate) {
+          <qzv-ai-full-assistant-content />
+        } @loading (after 1s) {
+          <button type="button" class="alone" (click)="close()">{{ 'globals.close' | translate }}</button>
+        } @error {
+          <button type="button" class="alone" (click)="close()">{{ 'globals.close' | translate }}</button>
+          <button type="button" class="alone" (click)="loadAnew()">{{ 'globals.retry' | translate }}</button>
+        }
+      </div>
     }
   `,
   styleUrls: ['../panel/panel.scss', './full-assistant.component.scss'],

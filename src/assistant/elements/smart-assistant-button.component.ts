@@ -8,6 +8,7 @@ import {
 } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ActionButtonComponent } from '../kit/buttons/action-button.component';
+import { OwnLanguageDirective } from '../own-language.directive';
 import { AssistantUserService } from '../start-up/assistant-user.service';
 import { AiButtonService } from './ai-button.service';
 import { takeFocusBack } from './take-focus-back';
@@ -15,16 +16,17 @@ import { takeFocusBack } from './take-focus-back';
 /** Opens and closes the analysis beside what the page shows. */
 @Component({
   selector: 'qzv-ai-smart-assistant-button-view',
-  imports: [ActionButtonComponent, TranslatePipe],
+  imports: [ActionButtonComponent, OwnLanguageDirective, TranslatePipe],
   template: `
     @if (hasSmartAssistant) {
       <qzv-ai-action-button
+        class="root"
+        qzvAiOwnLanguage
         iconName="Wand"
         color="brand"
         size="AUTO"
         [selected]="isOpen()"
         [tooltipText]="'globals.smart_analysis' | translate"
-        (click)="toggle()"
       />
     }
   `,
@@ -44,7 +46,7 @@ import { takeFocusBack } from './take-focus-back';
   `,
   encapsulation: ViewEncapsulation.ShadowDom,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '[hidden]': '!hasSmartAssistant' },
+  host: { '[hidden]': '!hasSmartAssistant', '(click)': 'toggle()' },
 })
 export class SmartAssistantButtonComponent {
   private readonly aiButtonService = inject(AiButtonService);
@@ -53,7 +55,7 @@ export class SmartAssistantButtonComponent {
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    takeFocusBack(this.isOpen, () => host.shadowRoot?.querySelector('button'));
+    takeFocusBack('qzv-ai-smart-assistant', this.isOpen, () => host.shadowRoot?.querySelector('button'));
     inject(DestroyRef).onDestroy(() => this.aiButtonService.resetSmartVisibility());
   }
 

@@ -16,6 +16,7 @@ import { loadAnew } from '@shared/load-anew';
 import { AiProvider } from '../answers/ai-provider';
 import { ChatbotService } from '../answers/chatbot.service';
 import type { SmartContext } from '../conversation/conversation.models';
+import { OwnLanguageDirective } from '../own-language.directive';
 import { SmartAssistantContentComponent } from '../panel/smart-assistant-content.component';
 import { AssistantUserService } from '../start-up/assistant-user.service';
 import { AiButtonService } from './ai-button.service';
@@ -23,12 +24,12 @@ import { AiButtonService } from './ai-button.service';
 /** Wraps a part of the page, and explains beside it what that shows. */
 @Component({
   selector: 'qzv-ai-smart-assistant-view',
-  imports: [SmartAssistantContentComponent, TranslatePipe],
+  imports: [OwnLanguageDirective, SmartAssistantContentComponent, TranslatePipe],
   providers: [AiProvider, ChatbotService],
   template: `
-    <div class="page" [class.beside-panel]="isOpen()"><slot></slot></div>
+    <div [class.beside-panel]="isOpen()" [class.behind-panel]="isShown()"><slot></slot></div>
     @if (isShown()) {
-      <aside aria-label="Smart Analysis">
+      <aside class="root panel" qzvAiOwnLanguage aria-label="Smart Analysis" animate.leave="leaving">
         @defer (on immediate) {
           <qzv-ai-smart-assistant-content (closed)="close()" />
         } @loading (after 1s) {

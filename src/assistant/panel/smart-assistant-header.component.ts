@@ -26,9 +26,8 @@ import { CloseButtonComponent } from '../kit/buttons/close-button.component';
 
     h2 {
       flex: 1;
-      font-size: 1.3rem;
+      font-size: inherit;
       font-weight: 600;
-      line-height: 2rem;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

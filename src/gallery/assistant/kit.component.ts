@@ -18,7 +18,7 @@ import { KitTextsComponent } from './kit-texts.component';
     KitTextsComponent,
   ],
   template: `
-    <div class="examples" qzvAiCdkOverlayContainer qzvAiTooltipBase>
+    <div class="examples root" qzvAiCdkOverlayContainer qzvAiTooltipBase>
       <gallery-kit-texts />
       <gallery-kit-buttons />
       <gallery-kit-fields />
