@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { findBarriers } from './accessibility.ts';
 import { expect, test } from './platform.ts';
 import { expectSignedIn, signInAtProvider, signOut } from './sign-in.ts';
@@ -76,6 +76,15 @@ test('greeting and answer are open to everybody', async ({ page }) => {
 
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 360, height: 800 } });
+
+  test('of an answer that is too wide only the table scrolls sideways', async ({ page }) => {
+    await ask(page, 'Show me the prices');
+    const overflow = (part: Locator) =>
+      part.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth);
+    await expect.poll(() => overflow(answer(page).getByRole('table'))).toBeGreaterThan(0);
+    await expect(log(page)).toHaveAttribute('aria-busy', 'false');
+    expect(await overflow(log(page))).toBe(0);
+  });
 
   test('the Tab key finds nothing of the page behind the panel', async ({ page }) => {
     const places = new Set<string | undefined>();

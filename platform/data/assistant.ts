@@ -1,5 +1,6 @@
 import { APP_ORIGIN } from '../addresses.ts';
 import { hoursAgo } from './dates.ts';
+import { picture } from './pictures.ts';
 
 /** What the assistant can do, in the order in which people see it. */
 const CAPABILITIES = [
@@ -123,6 +124,25 @@ Whoever comes first opens the ${room}, and whoever leaves last closes it. Nobody
 `,
 ).join('\n');
 
+/** Wider than a panel in every way. */
+const prices = `The prices of **all houses**, as the tills have them:
+
+| Drink | Casa Alameda | Marina Hotel | Rooftop bar | Terrace restaurant | Beach club |
+| --- | ---: | ---: | ---: | ---: | ---: |
+| Coffee<br/>to take away | 2.40 € | 2.60 € | 3.20 € | 2.80 € | 3.00 € |
+| Fresh orange juice | 4.50 € | 4.80 € | 6.00 € | 5.20 € | 5.50 € |
+| Cava by the glass | 5.00 € | 5.50 € | 12.00 € | 6.50 € | 8.00 € |
+
+1. Have the till write them down:
+
+   \`\`\`
+   till prices --houses "Casa Alameda, Marina Hotel, Rooftop bar" --group drinks --as table --order name
+   \`\`\`
+
+2. Hang the list where guests see it, as here:
+
+   ![The terrace with its price list](${picture('banner-terrace')})`;
+
 /** What the assistant knows. The first that fits a question answers it. */
 export const topics: Topic[] = [
   {
@@ -131,6 +151,23 @@ export const topics: Topic[] = [
     tool: 'internal_procedures',
     text: handbook,
     source: { type: 'internal_procedures', meta: ['House handbook.pdf'] },
+  },
+  {
+    words: /prices/i,
+    capability: 'client_kb',
+    tool: 'internal_procedures',
+    text: prices,
+    source: {
+      type: 'internal_procedures',
+      meta: [
+        'Prices.pdf',
+        'How prices are agreed on between the houses and the food and beverage management, 3rd edition.pdf',
+        'Price_lists_of_all_houses_including_those_that_open_only_in_summer_and_at_weekends.xlsx',
+      ],
+    },
+    suggestions: [
+      ask('Who may change a price while the restaurant is open and guests have seen the old one already?'),
+    ],
   },
   {
     words: /till.*(short|missing|differ)|(short|missing|differ).*till/i,

@@ -85,7 +85,8 @@ export class ChatbotChatAttachmentComponent {
   protected readonly leadsToScreen = computed(() => this.internalTool() === MessageTool.TAKE_ME_TO);
   protected readonly address = computed(() => {
     const { type, url } = this.attachment();
-    if (type !== MessageAttachmentType.Link || this.internalTool() === MessageTool.UNKNOWN) return undefined;
+    if (!url || type !== MessageAttachmentType.Link || this.internalTool() === MessageTool.UNKNOWN)
+      return undefined;
     try {
       return readWebAddress(new URL(completeAddress(url), this.document.baseURI).href);
     } catch {

@@ -17,12 +17,14 @@ import { IconButtonComponent } from '../kit/buttons/icon-button.component';
 import { PillButtonComponent } from '../kit/buttons/pill-button.component';
 import { IconComponent } from '../kit/icon/icon.component';
 import { ToastService } from '../kit/overlay/toast.service';
+import { PageLanguageDirective } from '../page-language.directive';
 import { MarkdownComponent } from '../panel/markdown.component';
 import { FeedbackType, MessageInteractionSource, MessageStateType } from '../vocabulary';
 import { ChatbotChatAttachmentComponent } from './chatbot-chat-attachment.component';
 import { ChatbotChatLineBoxComponent } from './chatbot-chat-line-box.component';
 import { ChatbotChatLineGroupComponent } from './chatbot-chat-line-group.component';
 import { ChatbotChatSourceComponent } from './chatbot-chat-source.component';
+import { readAnswer } from './read-answer';
 
 /** An answer, and what the user can do with it. */
 @Component({
@@ -35,6 +37,7 @@ import { ChatbotChatSourceComponent } from './chatbot-chat-source.component';
     IconButtonComponent,
     IconComponent,
     MarkdownComponent,
+    PageLanguageDirective,
     PillButtonComponent,
     TranslatePipe,
   ],
@@ -106,9 +109,8 @@ export class ChatbotChatLineGroupSystemComponent {
 
   /** Copies what can be read on the screen, one line for each block. */
   protected async copyClipboard(): Promise<void> {
-    const text = this.text()
-      ?.nativeElement.innerText.trim()
-      .replace(/\n{2,}/g, '\n');
+    const element = this.text()?.nativeElement;
+    const text = element && readAnswer(element).replace(/\n{2,}/g, '\n');
     if (!text) return;
     try {
       await navigator.clipboard.writeText(text);

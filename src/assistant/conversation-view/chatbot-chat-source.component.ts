@@ -17,7 +17,7 @@ const escapeMarkup = (text: string) => text.replace(/[&<]/g, (sign) => `&#${sign
     } @else {
       {{ 'globals.source' | translate }}: {{ source().title | translate }}{{ firstDocument() }}
       @if (documents().length > 1) {
-        <span qzvAiTooltip [tooltipMsg]="documentList()">
+        <span qzvAiTooltip [lastingTooltip]="true" [tooltipMsg]="documentList()">
           <button type="button">
             {{ 'globals.and_others' | translate }}.
             <span class="unseen">{{ documents().join(', ') }}</span>
@@ -37,7 +37,8 @@ const escapeMarkup = (text: string) => text.replace(/[&<]/g, (sign) => `&#${sign
 
     button {
       font-style: inherit;
-      text-decoration: underline dotted;
+      text-decoration: underline;
+      text-decoration-style: dotted;
       text-underline-offset: 3px;
     }
   `,

@@ -26,6 +26,9 @@ const markdown = new Marked({
 /** A text this short may yet turn out to be the number of the next line of a list. */
 const SHORT = 10;
 
+/** A line break in a cell of a table, which may still be growing. Between two rows, or below them, it ends the row. */
+const BREAK_IN_CELL = /<br\/>(?<=^ *\|.*)(?<!\| *(?:<br\/> *)+)(?=.*(?:\||$(?!\n)))/gm;
+
 /** An address that stands by itself belongs to links anywhere in the text. */
 const LINK_ADDRESS = /^ {0,3}\[.+\]:/m;
 
@@ -39,7 +42,7 @@ export class MarkdownConverter {
   /** Gives the HTML in parts. Each but the last will stay as it is, also when the text has grown. */
   markdownToHtml(text: string): string[] {
     // The service writes line breaks in three ways, one of them as a backslash and an "n".
-    const source = text.replaceAll('<br/>', '\n').replaceAll('\\n', '<br/>');
+    const source = text.replace(BREAK_IN_CELL, '<br>').replaceAll('<br/>', '\n').replaceAll('\\n', '<br/>');
     if (!source.startsWith(this.settled) || LINK_ADDRESS.test(source)) {
       this.settled = '';
       this.parts = [];

@@ -2,6 +2,8 @@ import { ChangeDetectionStrategy, Component, afterRenderEffect, inject, input, s
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ChatbotService } from '../answers/chatbot.service';
+import { readAnswer } from '../conversation-view/read-answer';
+import { PageLanguageDirective } from '../page-language.directive';
 
 /** By then screen readers have noticed. Whoever goes through the panel should find each answer only once. */
 const ANSWER_MS = 5000;
@@ -9,9 +11,13 @@ const ANSWER_MS = 5000;
 /** What screen readers read out: that an answer is on its way, and the answer once, when it is complete. */
 @Component({
   selector: 'qzv-ai-chatbot-news',
-  imports: [TranslatePipe],
+  imports: [PageLanguageDirective, TranslatePipe],
   template: `
-    {{ isAnswering() ? (streamingInfo()?.content ?? ('globals.input_waiting' | translate)) : lastAnswer() }}
+    @if (isAnswering()) {
+      {{ streamingInfo()?.content ?? ('globals.input_waiting' | translate) }}
+    } @else {
+      <span qzvAiPageLanguage>{{ lastAnswer() }}</span>
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { role: 'status', class: 'unseen' },
@@ -37,7 +43,7 @@ export class ChatbotNewsComponent {
   }
 
   private readLastAnswer(): string {
-    const texts = this.conversation().querySelectorAll<HTMLElement>('[data-answer]');
-    return [...texts].at(-1)?.innerText ?? '';
+    const answer = [...this.conversation().querySelectorAll<HTMLElement>('[data-answer]')].at(-1);
+    return answer ? readAnswer(answer) : '';
   }
 }

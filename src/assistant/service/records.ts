@@ -50,8 +50,8 @@ export interface PermissionFeatureDTO {
 }
 
 export interface UserInfoDTO {
-  given_name: string;
-  family_name: string;
+  given_name?: string | null;
+  family_name?: string | null;
 }
 
 export interface ConversationDTO {

@@ -69,8 +69,8 @@ function toState(available: boolean, granted: boolean): PermissionFeatureState {
   return granted ? PermissionFeatureState.GRANTED : PermissionFeatureState.UNGRANTED;
 }
 
-const toUserInfo = ({ given_name: name, family_name: lastName }: UserInfoDTO): AssistantUserInfo => ({
-  name,
-  lastName,
-  fullName: `${name} ${lastName}`,
-});
+function toUserInfo({ given_name, family_name }: UserInfoDTO): AssistantUserInfo {
+  const name = given_name ?? '';
+  const lastName = family_name ?? '';
+  return { name, lastName, fullName: `${name} ${lastName}`.trim() };
+}

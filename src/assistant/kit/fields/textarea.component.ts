@@ -10,7 +10,7 @@ import {
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { delay, filter, skip } from 'rxjs';
+import { delay, skipWhile } from 'rxjs';
 import { ActionButtonComponent } from '../buttons/action-button.component';
 import { IconComponent } from '../icon/icon.component';
 import { FormField } from './form-field';
@@ -31,7 +31,12 @@ const hasModifier = ({ shiftKey, ctrlKey, altKey, metaKey }: KeyboardEvent) =>
   templateUrl: './textarea.component.html',
   styleUrls: ['./form-field.scss', './textarea.component.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '[attr.id]': 'null', '[class.--waiting]': 'waiting()', 'animate.leave': 'leaving' },
+  host: {
+    '[attr.id]': 'null',
+    '[class.--waiting]': 'waiting()',
+    'animate.leave': 'leaving',
+    '(window:resize)': 'resizeInput()',
+  },
 })
 export class TextareaComponent extends FormField {
   readonly grayBg = input(false);
@@ -56,8 +61,7 @@ export class TextareaComponent extends FormField {
     super();
     toObservable(this.text)
       .pipe(
-        skip(1),
-        filter(() => this.dynamicSize()),
+        skipWhile((text) => !text), // a draft is there from the start
         delay(0), // until the new text is laid out
         takeUntilDestroyed(),
       )
@@ -103,7 +107,8 @@ export class TextareaComponent extends FormField {
     this.clear();
   }
 
-  private resizeInput(): void {
+  protected resizeInput(): void {
+    if (!this.dynamicSize()) return;
     const field = this.textareaEl().nativeElement;
     field.style.height = 'auto';
     field.style.height = `${Math.max(parseInt(getComputedStyle(field).minHeight), field.scrollHeight)}px`;

@@ -17,6 +17,8 @@ import { TooltipComponent } from './tooltip.component';
 const GAP_PX = 3;
 const ARROW_HEIGHT_PX = 6;
 const EDGE_PX = 20;
+/** A finger that has tapped a button never leaves it. */
+const TOUCH_MS = 2000;
 
 /**
  * A hint below its element while the pointer or the keyboard's focus is there. It lies within the element, and so in
@@ -43,6 +45,8 @@ export class TooltipDirective {
   /** Replaces the message with each of its values. */
   readonly tooltipMsgAsync = input<Observable<string>>();
   readonly disabledTooltip = input(false);
+  /** On touch screens it stays until the next tap. For what can be read nowhere else. */
+  readonly lastingTooltip = input(false);
 
   private readonly message = linkedSignal(this.tooltipMsg);
   private followed?: Observable<string>;
@@ -50,6 +54,7 @@ export class TooltipDirective {
   private isEntered = false;
   private customTooltip?: ComponentRef<TooltipComponent>;
   private tooltipArrow?: HTMLElement;
+  private touchTimer?: ReturnType<typeof setTimeout>;
 
   constructor() {
     inject(DestroyRef).onDestroy(() => {
@@ -105,11 +110,14 @@ export class TooltipDirective {
     this.tooltipArrow.className = 'tooltip-arrow';
     Object.assign(this.tooltipArrow.style, { top: `${y - ARROW_HEIGHT_PX}px`, left: `${x}px` });
     this.host.prepend(this.tooltipArrow);
+    if (!this.lastingTooltip() && matchMedia('(hover: none)').matches)
+      this.touchTimer = setTimeout(() => this.leave(), TOUCH_MS);
   }
 
   private place(tooltip: HTMLElement, x: number, y: number): void {
     const base = (this.host.closest('[qzvAiTooltipBase]') ?? this.document.body).getBoundingClientRect();
-    Object.assign(tooltip.style, { top: `${y}px`, left: `${x}px` });
+    const maxWidth = `${base.width - 2 * EDGE_PX}px`;
+    Object.assign(tooltip.style, { top: `${y}px`, left: `${x}px`, maxWidth });
     if (x + tooltip.offsetWidth > base.right) {
       tooltip.classList.add('transform-none');
       Object.assign(tooltip.style, { left: 'auto', right: `${EDGE_PX}px` });
@@ -121,6 +129,7 @@ export class TooltipDirective {
   }
 
   private remove(): void {
+    clearTimeout(this.touchTimer);
     this.customTooltip?.destroy();
     this.customTooltip = undefined;
     this.tooltipArrow?.remove();
