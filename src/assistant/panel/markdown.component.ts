@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+} from '@angular/core';
 import { MarkdownConverter } from '../conversation/markdown-converter';
 import { openScreen } from './open-screen';
 
@@ -18,6 +26,16 @@ export class MarkdownComponent {
   readonly text = input.required<string>();
   private readonly converter = new MarkdownConverter();
   protected readonly parts = computed(() => this.converter.markdownToHtml(this.text()));
+
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // Keys scroll what has the focus, and Safari gives that to nothing by itself.
+    afterRenderEffect(() => {
+      if (!this.parts().length) return;
+      for (const part of host.querySelectorAll('table, pre'))
+        if (part.scrollWidth > part.clientWidth) part.setAttribute('tabindex', '0');
+    });
+  }
 
   /** Nothing that the page holds may go with it: other sites get a window of their own. */
   protected follow(event: MouseEvent): void {
