@@ -11,7 +11,7 @@ const files = new Set(
       .map((name) => join(folder, name)),
   ),
 );
-const OWN_IMPORT = /(?:^(?:import|export) (?:[^;']* from )?|\bimport\(\s*)'(\.\.?\/|@app\/)([^']+)'/gm;
+const OWN_IMPORT = /(?:^(?:import|export) (?:[^;']* from )?|\bimport\(\s*)['`](\.\.?\/|@app\/)([^'`]+)['`]/gm;
 
 function importsOf(file) {
   return [...readFileSync(join(root, file), 'utf8').matchAll(OWN_IMPORT)].flatMap(([, start, rest]) => {

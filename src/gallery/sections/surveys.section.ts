@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { SurveyBlock, SurveyQuestion, SurveyQuestionType } from '@app/surveys';
-import { SurveyBlockComponent } from '@app/surveys/components';
-import { KnowledgeCheckResultsModalComponent } from '@app/surveys/knowledge-check-results-modal.component';
+import { KnowledgeCheckResultsModalComponent, SurveyBlockComponent } from '@app/surveys/components';
 import { OrvelModalService } from '@app/ui';
 import { ButtonComponent } from '@app/ui/components';
 import { ExampleComponent } from '../example.component';

@@ -4,7 +4,6 @@ import {
   Observable,
   catchError,
   concat,
-  defaultIfEmpty,
   defer,
   distinctUntilChanged,
   of,
@@ -22,11 +21,10 @@ export class SessionRecord<T> {
     takeUntil(this.session.ended$),
     tap((record) => this.record.next(record)),
     catchError(() => of(null)),
-    defaultIfEmpty(null),
     share(),
   );
 
-  /** One answer: the record, or null when it can't be had now. The next one who asks has it loaded again. */
+  /** One answer: the record, or null when it can't be had now; none after the session. The next one who asks has it loaded again. */
   readonly answer$ = defer(() => (this.record.value ? of(this.record.value) : this.loaded$));
 
   /** The answer, then every change: null when the session ends, and what a later session's answer brings. */

@@ -28,9 +28,9 @@ export class OperatorSwitchService {
     // Single sign-on leaves the page for that. Kept back by the browser's question, the switch would never end.
     await this.unsentTexts.giveUp(async () => {
       await this.activate(operator);
+      this.userService.clear();
       this.session.renew();
     });
-    this.userService.clear();
     if (operator.type === OperatorType.OS) this.authService.updateDefaultOperator(String(operator.id));
     await this.initializationService.loadConfiguration();
     if (this.settingsService.isSettingEnabled('zuno')) await this.obtainAccessCode();

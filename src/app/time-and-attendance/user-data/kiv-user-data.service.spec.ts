@@ -72,6 +72,6 @@ describe('KivUserDataService', () => {
     expect(lateReply.cancelled).toBe(true);
     ask();
     request().flush({ Id: 2 });
-    expect(answers).toEqual([1, undefined, undefined, 2, 2]);
+    expect(answers).toEqual([1, undefined, 2, 2]);
   });
 });

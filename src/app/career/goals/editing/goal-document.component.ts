@@ -29,9 +29,6 @@ import { AddEditTaskModalComponent } from './add-edit-task-modal.component';
 import { GoalItemData } from './goal-item-form.component';
 import { GoalItems, ItemRequest, Objectives, StoredItem, Tasks } from './goal-items';
 
-/** What becomes of a typed item that can't be sent. */
-type IfLost = Pick<Change<unknown>, 'onFailure' | 'text'>;
-
 const FORMS = { objective: AddEditObjectiveModalComponent, task: AddEditTaskModalComponent };
 
 /** What the goal consists of, for the user to write and put in order until it is signed off and locked. */
@@ -80,27 +77,12 @@ export class GoalDocumentComponent {
   }
 
   protected add(items: GoalItems): void {
-    const request = items.prepareNew(items.read(this.details()));
-    this.ask(items, (typed, ifLost) =>
-      this.change(items, request(typed), {
-        failure: `goal.error.add-${items.kind}`,
-        apply: (list, added) => [...list, added],
-        onSuccess: () => this.goal().weightErrors.set([]),
-        ...ifLost,
-      }),
-    );
+    this.ask(items, items.prepareNew(items.read(this.details())));
   }
 
   protected edit(items: GoalItems, item: StoredItem): void {
     const position = items.read(this.details()).indexOf(item);
-    const edit = (typed: GoalItem, ifLost: IfLost) =>
-      this.change(items, items.change({ id: item.id, ...typed }, position), {
-        failure: `goal.error.edit-${items.kind}`,
-        apply: (list, changed) => list.map((other) => (other.id === changed.id ? changed : other)),
-        onSuccess: () => this.goal().weightErrors.set([]),
-        ...ifLost,
-      });
-    this.ask(items, edit, item);
+    this.ask(items, (typed) => items.change({ id: item.id, ...typed }, position), item);
   }
 
   /** The pressed button goes with the item, so the list's last one takes the focus. */
@@ -148,7 +130,11 @@ export class GoalDocumentComponent {
   }
 
   /** After a failure the dialog opens again with what was typed, also when the page shows another goal by then. */
-  private ask(items: GoalItems, send: (typed: GoalItem, ifLost: IfLost) => void, item?: StoredItem): void {
+  private ask(
+    items: GoalItems,
+    request: (typed: GoalItem) => ItemRequest<StoredItem>,
+    item?: StoredItem,
+  ): void {
     // The keyboard reaches the page also while it waits, and what is typed then could not be sent.
     if (this.goal().isChanging()) return;
     const { weightingEnabled } = this.details();
@@ -156,15 +142,23 @@ export class GoalDocumentComponent {
     const open = (typed?: GoalItem) => {
       const data: GoalItemData = { existingTitles, weightingEnabled, item, typed };
       this.modalService.open<GoalItem>(FORMS[items.kind], data).afterClosed$.subscribe(({ data: texts }) => {
-        if (texts) {
-          const text = `${texts.title}\n\n${texts.description}`;
-          const onFailure = (error: unknown) => {
-            if (!(error instanceof SessionOverError)) return open(texts);
-            // A dialog would be too late to keep it.
-            void this.modalService.handBack({ title: 'common.not-sent-yet', text });
-          };
-          send(texts, { text, onFailure });
-        } else if (typed) this.goal().reload(); // it may have been stored all the same
+        if (texts) send(texts);
+        else if (typed) this.goal().reload(); // it may have been stored all the same
+      });
+    };
+    const send = (texts: GoalItem) => {
+      const text = `${texts.title}\n\n${texts.description}`;
+      this.change(items, request(texts), {
+        text,
+        failure: `goal.error.${item ? 'edit' : 'add'}-${items.kind}`,
+        apply: (list, stored) =>
+          item ? list.map((other) => (other.id === stored.id ? stored : other)) : [...list, stored],
+        onSuccess: () => this.goal().weightErrors.set([]),
+        onFailure: (error) => {
+          if (!(error instanceof SessionOverError)) return open(texts);
+          // A dialog would be too late to keep it.
+          void this.modalService.handBack({ title: 'common.not-sent-yet', text });
+        },
       });
     };
     open();

@@ -8,6 +8,7 @@ import {
   LearningSection,
   NavigationLinks,
   NotificationService,
+  SessionOverError,
   SettingsService,
   whenOutdated,
 } from '@app/core';
@@ -117,7 +118,7 @@ export class RequiredComponent {
       map((tiles) => tiles.filter(this.route.isAllowed)),
       tap({ next: (tiles) => (rest = tiles), complete: () => this.isComplete.set(true) }),
       catchError((failure: unknown) => {
-        if (!rest.length) return throwError(() => failure);
+        if (!rest.length || failure instanceof SessionOverError) return throwError(() => failure);
         this.reportMissingTiles();
         return EMPTY;
       }),
