@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import { expect, test as base } from '@playwright/test';
+import { type Route, expect, test as base } from '@playwright/test';
 import type { ChatDeed } from '../platform/chat/chats.ts';
 import type { Call, Disturbance } from '../platform/control/traffic.ts';
 import type { Feature } from '../platform/data/features.ts';
-import { FOREIGN_ORIGIN, SITE_ORIGIN } from './origins.mjs';
+import { FOREIGN_ORIGIN, SECURE_ORIGIN, SITE_ORIGIN } from './origins.mjs';
 
 const CONTROL = `${SITE_ORIGIN}/services/control`;
 
@@ -98,6 +98,15 @@ export class Platform {
   }
 }
 
+/** The built app and its services, but for the chat's socket and single sign-on, whose tokens name their origin. */
+async function serveSecurely(route: Route) {
+  const url = route.request().url().replace(SECURE_ORIGIN, SITE_ORIGIN);
+  const response = await route.fetch({ url, maxRedirects: 0 });
+  const isText = /json|script|html/.test(response.headers()['content-type'] ?? '');
+  const body = isText ? (await response.text()).replaceAll(SITE_ORIGIN, SECURE_ORIGIN) : undefined;
+  await route.fulfill({ response, body });
+}
+
 /** Fails a test whose page threw an error or sent a request that no service knows. */
 export const test = base.extend<{ platform: Platform; reportsErrors: boolean }>({
   /** For tests of failures that the app hands on to its error report. */
@@ -111,6 +120,7 @@ export const test = base.extend<{ platform: Platform; reportsErrors: boolean }>(
         (url) => url.hostname !== 'localhost',
         (route) => route.fulfill({ contentType: 'text/javascript', body: '' }),
       );
+      await context.route(`${SECURE_ORIGIN}/**`, serveSecurely);
       const errors: string[] = [];
       // Once the app has started, its error handler takes them from the browser.
       context.on('weberror', (error) => errors.push(error.error().message));
@@ -120,6 +130,7 @@ export const test = base.extend<{ platform: Platform; reportsErrors: boolean }>(
 
       const platform = new Platform(world);
       await use(platform);
+      await context.unrouteAll({ behavior: 'ignoreErrors' }); // a page may still be loading
 
       const unknownCalls = await (await platform.control('GET', '/unknown-calls')).json();
       await platform.control('DELETE', '/world');

@@ -36,7 +36,6 @@ const DIRECTIVES = {
   ],
   'media-src': [SELF, 'blob:'],
   'frame-src': [
-    SELF,
     'https://www.youtube.com', // video player
     'https://player.vimeo.com', // video player
     'https://w.soundcloud.com', // audio player
@@ -45,7 +44,8 @@ const DIRECTIVES = {
   'object-src': [`'none'`],
   'base-uri': [SELF],
   'form-action': [SELF],
-  'frame-ancestors': [SELF],
+  // Not even a page of the app: whoever gets one framed in a comment would direct the reader's taps.
+  'frame-ancestors': [`'none'`],
   'require-trusted-types-for': [`'script'`],
   'trusted-types': [
     'angular',

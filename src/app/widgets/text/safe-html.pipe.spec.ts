@@ -46,6 +46,12 @@ describe('SafeHtmlPipe', () => {
         '<style>* { display: none }</style><form action="https://a.test"><input name="password">Hi</form>',
       shown: 'Hi',
     },
+    {
+      markup: ['https://localhost:8443/feed', 'HTTPS://x@LOCALHOST.', 'https:///%6coc\nalhost\\feed']
+        .map((address) => FRAME.replace('https://player.test/1', address))
+        .join('The app'),
+      shown: 'The appThe app',
+    },
   ])('shows $markup as $shown', async ({ markup, shown = markup }) => {
     const fixture = TestBed.createComponent(PostComponent, {
       bindings: [inputBinding('markup', () => markup)],

@@ -10,7 +10,7 @@ const MENTION = '[class="mention"][data-mention-id]';
 
 /**
  * Markup that people have written in a service, ready for `innerHTML`. Angular's own check would drop the videos and
- * the styles in it, so this one takes its place: formatting, pictures, links and https frames stay, scripts go.
+ * the styles in it, so this one takes its place: formatting, pictures, links and frames of others stay, scripts go.
  */
 @Pipe({ name: 'safeHtml' })
 export class SafeHtmlPipe implements PipeTransform {
@@ -65,7 +65,8 @@ function cleanMarkup(markup: string): string {
   const body = keepContent(markup);
   if (!body) return ''; // a frameset takes the place of the body
   for (const frame of body.querySelectorAll('iframe')) {
-    if (!/^https:\/\//i.test(frame.getAttribute('src') ?? '')) frame.remove();
+    const address = frame.getAttribute('src') ?? '';
+    if (!/^https:\/\//i.test(address) || leadsHome(address)) frame.remove();
     // What the user has allowed the app, such a frame could do without asking.
     if (/camera|capture|clipboard-read|geolocation|microphone/i.test(frame.getAttribute('allow') ?? ''))
       frame.removeAttribute('allow');
@@ -82,6 +83,14 @@ function cleanMarkup(markup: string): string {
   }
   linkMentions(body);
   return body.innerHTML;
+}
+
+/** Framed, a page of the app would take its user's taps for whoever wrote the text, and show that text once more. */
+function leadsHome(address: string): boolean {
+  const link = document.createElement('a'); // reads the address as a frame does
+  link.href = address;
+  const nameHost = ({ hostname }: { hostname: string }) => hostname.replace(/\.$/, ''); // the root's dot
+  return nameHost(link) === nameHost(location);
 }
 
 /** The feed has them lead to the colleagues' profiles: the keyboard stops there too. */
