@@ -19,7 +19,8 @@ test('goes to the provider and comes back signed in, until the user signs out th
 });
 
 for (const provider of ['is out of reach', 'never answers']) {
-  test(`a sign-out opens a new page for the next user when the provider ${provider}, too`, async ({
+  test(`a sign-out opens a new page, and the next user has to sign in, when the provider ${provider}, too`, async ({
+    context,
     page,
     platform,
   }) => {
@@ -29,6 +30,18 @@ for (const provider of ['is out of reach', 'never answers']) {
     await page.reload();
     await signOut(page);
     await expect(page).toHaveURL('/login');
+
+    await platform.restore();
+    await platform.release();
+    // Whoever only looks at the provider's page, or comes by another tab, is asked as well.
+    for (const tab of [page, await context.newPage()]) {
+      await tab.goto('/oidc/authenticate');
+      await expect(tab.getByLabel('Password')).toBeVisible();
+    }
+    await signInAtProvider(page);
+    await page.evaluate(() => sessionStorage.clear());
+    await page.goto('/oidc/authenticate');
+    await expectSignedIn(page);
   });
 }
 

@@ -9,6 +9,8 @@ export enum LocalKey {
   LastOperatorType = 'last-operator-type',
   HasDeclinedLegalNotice = 'operator.has-declined-legal-notice',
   NewestTokens = 'newest-tokens',
+  /** There since a single sign-on has ended here, until the provider has asked the next user who they are. */
+  AsksForPassword = 'asks-for-password',
 }
 
 /** A record kept as JSON text; null when there is none or it can't be read. */

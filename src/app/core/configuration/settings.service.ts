@@ -32,11 +32,12 @@ const CONFIGURATION_KEYS = {
 
 const FEATURE_TAB_KEY = 'feature-tab';
 
-/** What the login page shows of the last operator, so it outlives a sign-out. */
+/** What the login page shows of the last operator, and what the next sign-in has to know: a sign-out leaves it. */
 const REMEMBERED_KEYS = [
   LocalKey.LoginBackgroundDesktop,
   LocalKey.LoginBackgroundMobile,
   LocalKey.BrandColor,
+  LocalKey.AsksForPassword,
 ];
 
 /** What a switch of operator makes out of date, but a sign-in or the login page still needs. */

@@ -20,6 +20,7 @@ import {
   switchMap,
   timeout,
 } from 'rxjs';
+import { LocalKey } from '../../configuration/local-storage';
 import { AuthConstants } from '../auth.models';
 import type { OidcClient } from './oidc-client';
 import { OidcLoginOptions, OidcTokens, TOKEN_KEYS, addressCarriesCode } from './oidc-sign-in';
@@ -114,7 +115,10 @@ export class OidcAuthService extends AbstractAuthenticationService {
     await firstValueFrom(end$).catch(() => loadAnewAtLast(`/${AuthConstants.LoginPath}`));
   }
 
-  /** Signs this tab out at once, without telling the provider. */
+  /**
+   * Signs this tab out at once, without telling the provider. That may never hear of it, say when the device is offline
+   * or the tab is closed: the next single sign-on has to ask for a password.
+   */
   forget(): OidcTokens {
     this.client?.forget();
     const tokens: OidcTokens = {};
@@ -122,6 +126,7 @@ export class OidcAuthService extends AbstractAuthenticationService {
       tokens[key] = sessionStorage.getItem(key) ?? undefined;
       sessionStorage.removeItem(key);
     }
+    if (tokens.access_token || tokens.refresh_token) askForPassword();
     this.authenticationChanged$.next();
     return tokens;
   }
@@ -178,5 +183,13 @@ export class OidcAuthService extends AbstractAuthenticationService {
     const changes$ = client.events.pipe(filter(({ type }) => CHANGES.includes(type)));
     changes$.subscribe(() => this.authenticationChanged$.next());
     return client;
+  }
+}
+
+function askForPassword(): void {
+  try {
+    localStorage.setItem(LocalKey.AsksForPassword, 'true');
+  } catch {
+    // A full device must not keep anybody signed in.
   }
 }

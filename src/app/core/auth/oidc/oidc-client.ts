@@ -78,6 +78,7 @@ export class OidcClient extends OAuthService {
       // The new sign-in takes the place of an earlier one, even when it fails or brings no refresh token.
       for (const key of ['access_token', 'refresh_token']) sessionStorage.removeItem(key);
       await this.tryLogin();
+      if (this.hasValidAccessToken()) localStorage.removeItem(LocalKey.AsksForPassword);
     }
     if (!this.hasValidAccessToken() && this.getRefreshToken()) {
       await this.refreshToken().catch((failure: unknown) => {
@@ -91,7 +92,11 @@ export class OidcClient extends OAuthService {
   async login({ username, redirectUrl }: OidcLoginOptions): Promise<void> {
     await this.connect();
     this.setStorage(sessionStorage); // has to know the sign-in again when the provider sends the user back
-    this.initCodeFlow(redirectUrl, username ? { login_hint: username } : {});
+    const asksForPassword = localStorage.getItem(LocalKey.AsksForPassword);
+    this.initCodeFlow(redirectUrl, {
+      ...(username && { login_hint: username }),
+      ...(asksForPassword && { prompt: 'login' }),
+    });
   }
 
   /** Renews the tokens if the provider allows it; yields whether somebody is signed in then. */
