@@ -64,7 +64,7 @@ function performanceLevel(): number {
 function removeQueries(record: object): void {
   for (const [key, value] of Object.entries(record)) {
     if (typeof value === 'string') {
-      Object.assign(record, { [key]: value.replace(/(\/[^\s?#"'<>]*)[?#][^\s"'<>]*/g, '$1') });
+      Object.assign(record, { [key]: value.replace(/(\/[^\s?#"'<>]*)([?#][^\s"'<>]*)?/g, '$1') });
     } else if (value && typeof value === 'object') {
       removeQueries(value as object);
     }

@@ -33,7 +33,7 @@ export class NoticeGroup {
   private readonly searchable = computed(() =>
     (this.notices.value() ?? []).map((notice) => ({
       notice,
-      text: toSearchable(`${notice.title}\n${notice.description.replace(/<[^>]*>/g, '')}`),
+      text: toSearchable(`${notice.title}\n${notice.description.replace(/<[^<>]*>/g, '')}`),
     })),
   );
   /** All of them without a search. */

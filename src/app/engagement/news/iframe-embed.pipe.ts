@@ -7,7 +7,7 @@ const FRAME_ATTRIBUTES = [
 ].join(' ');
 
 /** The tag of a frame, as far as an address that leaves the protocol to the page. Quoted values may hold a ">". */
-const BEFORE_ADDRESS = /<iframe\b(?:[^>"']|"[^"]*"|'[^']*')*?\ssrc\s*=\s*["']?(?=\/\/)/gi;
+const BEFORE_ADDRESS = /<iframe\b(?:[^<>"']|"[^"]*"|'[^']*')*?\ssrc\s*=\s*["']?(?=\/\/)/gi;
 
 /**
  * Lets the videos in a text play as on their own pages. The page's policy lets only the cleaner of markup parse it, so

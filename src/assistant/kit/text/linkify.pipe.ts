@@ -2,7 +2,7 @@ import { Pipe, PipeTransform } from '@angular/core';
 
 const WEB_ADDRESS = /\b(?:https?|ftp):\/\/[-\w+&@#/%?=~|!:,.;]*[-\w+&@#/%=~|]/gi;
 const WWW_ADDRESS = /(^|[^/])(www\.\S+(?:\b|$))/gim;
-const MAIL_ADDRESS = /[-\w.]+@[a-z_]+?(?:\.[a-z]{2,})+/gi;
+const MAIL_ADDRESS = /(?<![-\w.])[-\w.]+@[a-z_]+?(?:\.[a-z]{2,})+/gi;
 
 /** Makes links of the addresses in a text. The result is markup, still to be cleaned by whoever shows it. */
 @Pipe({ name: 'linkify' })

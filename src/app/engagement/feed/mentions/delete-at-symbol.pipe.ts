@@ -1,6 +1,7 @@
 import { Pipe, PipeTransform } from '@angular/core';
 
-export const EMAIL_ADDRESS = /\b[\w.%+-]+@[a-z\d.-]+\.[a-z]{2,}\b/i;
+/** From the last letter before the "@" on: to begin at each of the others would take minutes with a long text. */
+export const EMAIL_ADDRESS = /\w[.%+-]*@[a-z\d.-]+\.[a-z]{2,}\b/i;
 
 /** The "@" before a name, which begins with any letter. */
 const MENTION_SIGN = /@(?=[\p{L}\p{M}]+(?![\p{L}\p{M}\p{N}_]))/gu;

@@ -16,7 +16,7 @@ export interface MentionContent {
 }
 
 /** Without these tags a stored text reads as it was typed. */
-export const STRONG_TAG_REGEX = /<\/?strong(?:\s[^>]*)?>/gi;
+export const STRONG_TAG_REGEX = /<\/?strong(?:\s[^<>]*)?>/gi;
 
 /** The service suggests the colleagues, and has searched them already. */
 export const createMentionConfig = (dropUp: boolean): MentionFieldConfig<CompanyUser> => ({
