@@ -1,12 +1,14 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import {
   ApiService,
   I18nService,
   MapperService,
+  SECURED_REQUEST,
   compareDates,
   environment,
   getFileFormData,
+  isAddressBelow,
 } from '@app/core';
 import { LearningItemReply, LearningItemTileMapper, Tile, isStatus } from '@app/tiles';
 import { Observable, firstValueFrom, map } from 'rxjs';
@@ -41,9 +43,11 @@ export class ExternalTrainingService {
     return this.http.get<ExternalTrainingReply>(url).pipe(this.mapper.map(ExternalTrainingMapper));
   }
 
-  /** The certificate's own address answers with that of the file. */
+  /** The certificate's own address answers with that of the file. Another host's must not get the user's token. */
   getCertificateAddress(url: string): Promise<string> {
-    return firstValueFrom(this.http.get<string>(url.replace(/\/$/, '')));
+    const isOurs = isAddressBelow(url, this.api.getApiEndpoint() || '/');
+    const context = new HttpContext().set(SECURED_REQUEST, isOurs);
+    return firstValueFrom(this.http.get<string>(url.replace(/\/$/, ''), { context }));
   }
 
   postTraineeExternalTrainingAttachment(file: File, id: number): Observable<unknown> {

@@ -3,7 +3,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { NotificationService, UnsentTextsService } from '@app/core';
+import { NotificationService, SECURED_REQUEST, UnsentTextsService } from '@app/core';
 import {
   answer,
   chooseFiles,
@@ -13,6 +13,7 @@ import {
   provideTexts,
   refuse,
   textOf,
+  useSettings,
 } from '@app/core/testing';
 import { TILE_CARDS_LOADER } from '@app/tiles';
 import { firstValueFrom } from 'rxjs';
@@ -46,6 +47,22 @@ it('lists what is still to do first, then by due date and title', async () => {
     { id: 4, title: 'Cheese', status: 'In progress', due_date: '2024-03-03T17:00' },
   ]);
   expect((await list).map(({ id }) => id)).toEqual([4, 3, 2, 1]);
+});
+
+describe('The request for a certificate', () => {
+  useSettings({ apiEndpoint: 'https://learning.test/api' });
+
+  it.each([
+    { url: 'https://learning.test/api/certificates/7', hasToken: true },
+    { url: 'https://LEARNING.test:443/api/certificates/7', hasToken: true },
+    { url: 'https://learning.test/api/../certificates/7', hasToken: false },
+    { url: 'https://learning.test.elsewhere.test/api/certificates/7', hasToken: false },
+    { url: 'https://learning.test@elsewhere.test/api/certificates/7', hasToken: false },
+  ])('takes the token of the user to $url: $hasToken', ({ url, hasToken }) => {
+    void TestBed.inject(ExternalTrainingService).getCertificateAddress(url);
+    const { request } = TestBed.inject(HttpTestingController).expectOne(url);
+    expect(request.context.get(SECURED_REQUEST)).toBe(hasToken);
+  });
 });
 
 describe('The page of an outside training', () => {
