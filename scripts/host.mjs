@@ -50,7 +50,7 @@ async function listen(server) {
 const passOn = (port) => (request, response) => {
   const headers = {
     ...without(request.headers, /^:/),
-    host: request.authority,
+    host: request.authority ?? request.headers.host,
     'x-forwarded-proto': 'https',
   };
   const { method, url: path } = request;

@@ -80,6 +80,9 @@ export const provider: Provider = new Provider(`${APP_ORIGIN}${BASE_PATH}`, {
   },
 });
 
+// Behind a host with TLS its addresses begin with "https", as the app's do.
+provider.proxy = true;
+
 /** Whom an `Authorization` header with one of the provider's tokens stands for. */
 export async function singleSignOnHolder(authorization: string, world: World) {
   const token = await provider.AccessToken.find(authorization.replace(/^Bearer /, ''));
