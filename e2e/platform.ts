@@ -101,10 +101,14 @@ export class Platform {
 /** The built app and its services, but for the chat's socket and single sign-on, whose tokens name their origin. */
 async function serveSecurely(route: Route) {
   const url = route.request().url().replace(SECURE_ORIGIN, SITE_ORIGIN);
-  const response = await route.fetch({ url, maxRedirects: 0 });
-  const isText = /json|script|html/.test(response.headers()['content-type'] ?? '');
-  const body = isText ? (await response.text()).replaceAll(SITE_ORIGIN, SECURE_ORIGIN) : undefined;
-  await route.fulfill({ response, body });
+  try {
+    const response = await route.fetch({ url, maxRedirects: 0 });
+    const isText = /json|script|html/.test(response.headers()['content-type'] ?? '');
+    const body = isText ? (await response.text()).replaceAll(SITE_ORIGIN, SECURE_ORIGIN) : undefined;
+    await route.fulfill({ response, body });
+  } catch {
+    await route.abort(); // the connection is broken off, by a test or at its end
+  }
 }
 
 /** Fails a test whose page threw an error or sent a request that no service knows. */
@@ -130,7 +134,6 @@ export const test = base.extend<{ platform: Platform; reportsErrors: boolean }>(
 
       const platform = new Platform(world);
       await use(platform);
-      await context.unrouteAll({ behavior: 'ignoreErrors' }); // a page may still be loading
 
       const unknownCalls = await (await platform.control('GET', '/unknown-calls')).json();
       await platform.control('DELETE', '/world');
