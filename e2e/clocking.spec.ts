@@ -1,8 +1,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { encodeQR } from 'qr';
 import { findBarriers } from './accessibility.ts';
-import { phoneCalls, pretendPhone, tellApp } from './phone.ts';
-import { expect, test } from './platform.ts';
+import { expect, test } from './phone.ts';
 import { LUCIA, MARCO, signIn } from './sign-in.ts';
 
 const CLOCKING = '/services/time-and-attendance/v5/api/TimeAttendance';
@@ -86,21 +85,17 @@ test('a code that the camera sees clocks in, and a place out, all by keyboard', 
   expect(await findBarriers(page)).toEqual([]);
 });
 
-test("a phone's own scanner is behind the page, and stops with it", async ({ page, platform }) => {
-  await pretendPhone(page);
+test("a phone's own scanner is behind the page, and stops with it", async ({ page, phone, platform }) => {
   await signIn(page, MARCO, '/time-and-attendance');
   const clockIn = page.getByRole('button', { name: 'QR Clock In' });
   await clockIn.click();
   await expect(clockIn).toBeHidden();
   await page.getByRole('button', { name: 'Close' }).click();
   await clockIn.click();
-  const scans = async () => {
-    const calls = (await phoneCalls(page)) as { method: string }[];
-    return calls.map(({ method }) => method).filter((method) => method.endsWith('Scan'));
-  };
+  const scans = () => phone.calls.map(({ method }) => method).filter((method) => method.endsWith('Scan'));
   await expect.poll(scans).toEqual(['startScan', 'stopScan', 'startScan']);
-  await tellApp(page, 'barcodesScanned', { barcodes: [{ rawValue: TERRACE.code }] });
+  await phone.tell('barcodesScanned', { barcodes: [{ rawValue: TERRACE.code }] });
   await expect(page.getByRole('dialog', { name: 'QR Clock In' })).toBeVisible();
-  expect(await scans()).toEqual(['startScan', 'stopScan', 'startScan', 'stopScan']);
+  expect(scans()).toEqual(['startScan', 'stopScan', 'startScan', 'stopScan']);
   expect(await platform.calls(`${CLOCKING}/ValidateQRInfo`)).toHaveLength(1);
 });

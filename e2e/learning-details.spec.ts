@@ -1,6 +1,5 @@
 import { findBarriers } from './accessibility.ts';
-import { phoneCalls, pretendPhone } from './phone.ts';
-import { expect, test } from './platform.ts';
+import { expect, test } from './phone.ts';
 import { MARCO, signIn } from './sign-in.ts';
 
 /** A document whose pages say nothing but their numbers. */
@@ -62,14 +61,13 @@ test('a long document is drawn where the reader is, beside the page and not on i
   expect((await newTab).url()).toMatch(/^blob:/);
 });
 
-test('a phone saves a file and opens it', async ({ page }) => {
-  await pretendPhone(page);
+test('a phone saves a file and opens it', async ({ page, phone }) => {
   await page.setViewportSize({ width: 360, height: 800 });
   await signIn(page, MARCO, '/learning/explore/508/Plating');
   await page.getByRole('button', { name: 'plating.pptx' }).click();
   const opened = { method: 'open', filePath: 'file:///library/saved' };
-  await expect.poll(() => phoneCalls(page)).toContainEqual(expect.objectContaining(opened));
-  expect(await phoneCalls(page)).toContainEqual(expect.objectContaining({ path: 'plating.pptx' }));
+  await expect.poll(() => phone.calls).toContainEqual(expect.objectContaining(opened));
+  expect(phone.calls).toContainEqual(expect.objectContaining({ path: 'plating.pptx' }));
   expect(await findBarriers(page, 'main')).toEqual([]);
 });
 

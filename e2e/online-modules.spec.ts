@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
-import { pretendPhone } from './phone.ts';
-import { expect, test } from './platform.ts';
+import { expect, test } from './phone.ts';
 import { LUCIA, signIn, signInAtProvider } from './sign-in.ts';
 
 const MODULE = 'Food safety: storing and reheating';
@@ -28,9 +27,9 @@ test('a module is learnt from the home page, which knows it afterwards', async (
   await expect(page.locator('orvel-tile-online-module').getByText(MODULE)).toHaveCount(0);
 });
 
-test('on a phone a module opens over the app', async ({ page }) => {
-  await pretendPhone(page);
+test('on a phone a module opens over the app', async ({ page, phone }) => {
   await signIn(page, LUCIA);
+  const opened = phone.browser.waitForEvent('page');
   await (await openModule(page)).getByRole('button', { name: 'Launch module' }).click();
-  await expect(page).toHaveTitle(MODULE);
+  await expect(await opened).toHaveTitle(MODULE);
 });

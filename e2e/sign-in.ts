@@ -34,14 +34,15 @@ export async function signIn(page: Page, email = MARCO, address = '/login') {
   await expectSignedIn(page);
 }
 
-/** As Mei, by single sign-on. */
-export async function signInAtProvider(page: Page) {
+/** As Mei, by single sign-on. A phone opens the provider's page in another browser. */
+export async function signInAtProvider(page: Page, opened?: Promise<Page>) {
   await page.goto('/login');
   await page.getByRole('button', { name: 'Login via Orvel OS' }).click();
-  await page.waitForURL('**/sign-in/*');
-  await page.getByLabel('Email').fill(MEI);
-  await page.getByLabel('Password').fill('alameda');
-  await page.getByRole('button', { name: 'Sign in' }).click();
+  const provider = (await opened) ?? page;
+  await provider.waitForURL('**/sign-in/*');
+  await provider.getByLabel('Email').fill(MEI);
+  await provider.getByLabel('Password').fill('alameda');
+  await provider.getByRole('button', { name: 'Sign in' }).click();
   await expectSignedIn(page);
 }
 

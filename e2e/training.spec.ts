@@ -1,6 +1,5 @@
 import { findBarriers } from './accessibility.ts';
-import { phoneCalls, pretendPhone } from './phone.ts';
-import { expect, test } from './platform.ts';
+import { expect, test } from './phone.ts';
 import { MARCO, signIn } from './sign-in.ts';
 
 test('an invitation is declined with a reason, and is gone', async ({ page }) => {
@@ -28,12 +27,11 @@ test('an invitation is declined with a reason, and is gone', async ({ page }) =>
   await expect(page.getByRole('button', { name: 'Decline' })).toHaveCount(0);
 });
 
-test('on a phone a session goes into its calendar', async ({ page }) => {
-  await pretendPhone(page);
+test('on a phone a session goes into its calendar', async ({ page, phone }) => {
   await signIn(page, MARCO, '/training/training-session/801/Wine%20service');
   await page.getByRole('button', { name: 'Add to calendar' }).click();
   const opened = { method: 'open', filePath: 'file:///library/saved', contentType: 'text/calendar' };
-  await expect.poll(() => phoneCalls(page)).toContainEqual(expect.objectContaining(opened));
+  await expect.poll(() => phone.calls).toContainEqual(expect.objectContaining(opened));
 });
 
 test('the proof of outside training is handed in, and its certificate opens once', async ({

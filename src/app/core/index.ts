@@ -38,6 +38,7 @@ export * from './device/in-app-browser';
 export * from './device/load-script';
 export * from './device/near-window';
 export * from './device/outside-address.service';
+export * from './device/phone-shell';
 export * from './device/platform.service';
 export * from './device/previous-route.service';
 export * from './device/second-tap.service';

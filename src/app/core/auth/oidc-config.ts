@@ -50,13 +50,14 @@ function openInSameWindow(uri: string): void {
 async function openInAppBrowser(uri: string): Promise<void> {
   const { InAppBrowser } = await import('@capacitor/inappbrowser');
 
-  // The browser tells of a page when it has loaded, not before.
-  const arrival = await InAppBrowser.addListener('browserPageNavigationCompleted', ({ url }) => {
+  // The browser tells of a page when it has loaded, not before, and never of the first: `handOver` sees to that.
+  const arrival = await InAppBrowser.addListener('browserPageNavigationCompleted', async ({ url }) => {
     if (!url?.startsWith(environment.ssoRedirectUrl)) return;
     const { pathname, search } = new URL(url);
+    // Otherwise the closing would be taken for the user's, and an iPhone closes nothing that is still on its way up.
+    await Promise.all([stopListening(), opening]);
     location.href = pathname + search;
-    // In this order, or the closing would be taken for the user's.
-    void stopListening().then(() => InAppBrowser.close());
+    await InAppBrowser.close();
   });
   const closing = await InAppBrowser.addListener('browserClosed', () => {
     void stopListening();
@@ -64,7 +65,8 @@ async function openInAppBrowser(uri: string): Promise<void> {
   });
   const stopListening = () => Promise.all([arrival.remove(), closing.remove()]);
 
-  await openInWebView(uri);
+  const opening = openInWebView(uri);
+  await opening;
 }
 
 /** For a provider's page that has been closed, or can't be opened. */

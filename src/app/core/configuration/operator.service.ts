@@ -6,7 +6,6 @@ import {
   Observable,
   catchError,
   filter,
-  first,
   forkJoin,
   from,
   fromEvent,
@@ -20,6 +19,7 @@ import {
 import { AuthMethod } from '../auth/auth.models';
 import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
 import { OidcAuthService } from '../auth/oidc/oidc-auth.service';
+import { backFromProvider } from '../auth/oidc/oidc-sign-in';
 import { SessionService } from '../auth/session.service';
 import { MapperService } from '../mapping/mapper.service';
 import { ApiService } from '../settings/api.service';
@@ -218,8 +218,7 @@ export class OperatorService {
   private renewSignIn(): Observable<unknown> {
     if (this.authService.getAuthenticationMethod() === AuthMethod.Oauth2) {
       return from(this.oidcAuthService.login()).pipe(
-        switchMap(() => fromEvent(window, 'pageshow')),
-        first(),
+        switchMap(backFromProvider),
         catchError(() => of(null)), // the provider can't be reached: the old token has to do
       );
     }

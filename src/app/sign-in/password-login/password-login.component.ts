@@ -27,6 +27,7 @@ import {
   RemoteVersionInfo,
   ThemeService,
   ToastType,
+  backFromProvider,
   sanitizeRedirectUrl,
 } from '@app/core';
 import { ButtonComponent, OrvelInputComponent } from '@app/ui/components';
@@ -135,7 +136,7 @@ export class PasswordLoginComponent {
   protected async onLoginWithOS(): Promise<void> {
     if (this.showOverlay()) return;
     this.showOverlay.set(true);
-    addEventListener('pageshow', () => this.showOverlay.set(false), { once: true });
+    backFromProvider().subscribe(() => this.showOverlay.set(false));
     try {
       await this.authenticationService.loginWithOS();
     } catch (error) {

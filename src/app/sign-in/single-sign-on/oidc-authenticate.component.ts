@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, ErrorHandler, inject } from '@angular/core';
-import { AuthService, I18nPipe } from '@app/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { AuthConstants, AuthService, I18nPipe, backFromProvider } from '@app/core';
 import { SignInWaitComponent } from '../shared/sign-in-wait.component';
 import { injectBackToLogin } from './back-to-login';
 
@@ -15,6 +17,10 @@ export class OidcAuthenticateComponent {
   constructor() {
     const backToLogin = injectBackToLogin();
     const errorHandler = inject(ErrorHandler);
+    const router = inject(Router);
+    backFromProvider()
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => void router.navigateByUrl(`/${AuthConstants.LoginPath}`, { replaceUrl: true }));
     inject(AuthService)
       .loginWithOS()
       .catch((error: unknown) => {

@@ -10,6 +10,7 @@ import {
 } from '@app/core';
 import { SignInWaitComponent } from '../shared/sign-in-wait.component';
 import { injectBackToLogin } from './back-to-login';
+import { handOver } from './hand-over';
 
 /** Where the provider sends its users back to. The start of the app has exchanged its code for tokens by now. */
 @Component({
@@ -29,7 +30,7 @@ export class OidcCallbackComponent {
   constructor() {
     const backToLogin = injectBackToLogin();
     if (this.oidcAuthService.hasValidAccessToken()) void this.openFirstPage();
-    else backToLogin(); // refused or given up at the provider
+    else void handOver().then(backToLogin); // refused or given up at the provider
   }
 
   private async openFirstPage(): Promise<void> {

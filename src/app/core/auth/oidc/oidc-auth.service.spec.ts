@@ -194,6 +194,18 @@ describe('OidcAuthService', () => {
     }
   });
 
+  it('renews nothing while a phone’s user is at the provider, whose answer makes the old tokens void', async () => {
+    await signedIn();
+    await oidc.login();
+    const renewal = oidc.renew();
+    dispatchEvent(new PageTransitionEvent('pageshow', { persisted: false })); // the page’s own
+    await new Promise((resolve) => setTimeout(resolve));
+    server.expectNone(`${SSO}/connect/token`);
+    dispatchEvent(new Event('pageshow'));
+    (await tokenRequest()).flush({ access_token: 'new' });
+    expect(await renewal).toBe(true);
+  });
+
   it('signs out at the provider and here, even offline and during a renewal', async () => {
     await signedIn();
     void oidc.renew();

@@ -23,7 +23,13 @@ import {
 import { LocalKey } from '../../configuration/local-storage';
 import { AuthConstants } from '../auth.models';
 import type { OidcClient } from './oidc-client';
-import { OidcLoginOptions, OidcTokens, TOKEN_KEYS, addressCarriesCode } from './oidc-sign-in';
+import {
+  OidcLoginOptions,
+  OidcTokens,
+  TOKEN_KEYS,
+  addressCarriesCode,
+  backFromProvider,
+} from './oidc-sign-in';
 
 export interface OidcUser {
   id: string;
@@ -59,6 +65,7 @@ export class OidcAuthService extends AbstractAuthenticationService {
   private readonly injector = inject(EnvironmentInjector);
   private client?: OidcClient;
   private runningSetup?: Promise<void>;
+  private comingBack?: Promise<unknown>;
 
   /** Whether the set-up has finished. */
   readonly initialized$ = new BehaviorSubject(false);
@@ -104,6 +111,7 @@ export class OidcAuthService extends AbstractAuthenticationService {
   async login(options: OidcLoginOptions = {}): Promise<void> {
     const client = await this.getClient();
     await client.login(options);
+    this.comingBack = firstValueFrom(backFromProvider());
   }
 
   /** Leaves the app for the provider's sign-out page, or without a word from the provider for a new login page. */
@@ -144,6 +152,8 @@ export class OidcAuthService extends AbstractAuthenticationService {
 
   /** Renews the tokens where the provider allows it; yields whether somebody is signed in then. */
   async renew(): Promise<boolean> {
+    // A phone keeps this page below the provider's, which may void the old tokens as soon as it has new ones.
+    await this.comingBack;
     const client = await this.getClient();
     return client.renew();
   }
