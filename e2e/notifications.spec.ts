@@ -53,6 +53,22 @@ for (const { name, system } of PHONES)
       await signsIn;
       await expect(page).toHaveURL('/profile?reviewId=5');
     });
+
+    test('notifications end with a sign-out, although the push service has never been set up', async ({
+      page,
+      phone,
+      platform,
+    }) => {
+      await signIn(page, MARCO);
+      await expect.poll(() => phone.getsNotifications).toBe(true);
+      await phone.endApp();
+      await platform.fail('/services/learning/v1/external-user-id');
+      await page.goto('/');
+      await page.getByRole('button', { name: 'More', exact: true }).click();
+      await page.getByRole('button', { name: 'Log out' }).click();
+      await expect(page.getByRole('textbox', { name: 'Password' })).toBeVisible();
+      await expect.poll(() => phone.getsNotifications).toBe(false);
+    });
   });
 
 test('time and attendance hears of the phone', async ({ page, phone, platform }) => {

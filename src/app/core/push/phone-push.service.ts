@@ -76,8 +76,11 @@ export class PhonePushService {
     }
   }
 
-  switchOff(): Promise<void> {
-    return OneSignal.User.pushSubscription.optOut();
+  /** Also for a phone that nobody has signed in on since the app was started. */
+  async switchOff(): Promise<void> {
+    // Without it an iPhone does nothing, and an error that no code can catch ends the Android app.
+    await OneSignal.initialize(environment.oneSignalAppId);
+    await OneSignal.User.pushSubscription.optOut();
   }
 
   /** The name by which the push service knows the user. */
