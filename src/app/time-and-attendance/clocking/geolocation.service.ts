@@ -9,6 +9,10 @@ export interface Place {
 /** No place of an earlier reading. */
 const EXACT_AND_NEW = { enableHighAccuracy: true, maximumAge: 0 };
 
+/** Phones would give up after ten seconds, and indoors they need more. With a longer time iPhones count too far. */
+const MAX_TIMEOUT_MS = 2 ** 31 - 1;
+const TIMED_OUT = 'OS-PLUG-GLOC-0010';
+
 /** Where the device is, and whether it may be asked. */
 @Injectable({ providedIn: 'root' })
 export class GeolocationService {
@@ -21,8 +25,7 @@ export class GeolocationService {
         navigator.geolocation.getCurrentPosition(resolve, reject, EXACT_AND_NEW),
       );
     }
-    const { Geolocation } = await import('@capacitor/geolocation');
-    return Geolocation.getCurrentPosition(EXACT_AND_NEW);
+    return this.readPlace(MAX_TIMEOUT_MS);
   }
 
   async isGeologationEnabled(): Promise<boolean> {
@@ -33,10 +36,16 @@ export class GeolocationService {
   /** Phones ask for an exact place when one is read. Browsers have no such question. */
   async requestAccuracy(): Promise<boolean> {
     if (await this.isBrowser()) return false;
-    return this.getGeolocation().then(
+    // The answer is enough, and the time begins after it: nothing tells the user yet to wait for a place.
+    return this.readPlace(1).then(
       () => true,
-      () => false,
+      ({ code }: { code?: string }) => code === TIMED_OUT,
     );
+  }
+
+  private async readPlace(timeout: number): Promise<Place> {
+    const { Geolocation } = await import('@capacitor/geolocation');
+    return Geolocation.getCurrentPosition({ ...EXACT_AND_NEW, timeout });
   }
 
   private async getPermission(): Promise<string> {
