@@ -58,6 +58,15 @@ test('players tell each time that they start, in frames that keep the shape of a
   await expect(page.getByText('Started 2 times')).toHaveCount(2);
 });
 
+test('a film that the player refuses is a link', async ({ page }) => {
+  const refusingApi = YOUTUBE_API.replace("'onStateChange' ? [3, 1, 2, 1, 0]", "'onError' ? [153]");
+  await page.route('https://www.youtube.com/iframe_api', (route) =>
+    route.fulfill({ contentType: 'text/javascript', body: refusingApi }),
+  );
+  await page.goto(`${GALLERY_ORIGIN}/videos`);
+  await expect(page.getByRole('link', { name: 'https://youtu.be/aqz-KE-bpKQ' })).toBeVisible();
+});
+
 test('a video that cannot be shown is a link', async ({ page }) => {
   await page.route(/(youtube|vimeo)\.com/, (route) => route.abort());
   await page.goto(`${GALLERY_ORIGIN}/videos`);

@@ -17,12 +17,15 @@ import { initVideoPlayerApi } from '@app/core';
 /** YouTube's number for the state "playing". */
 const PLAYING = 1;
 
-/** Plays a video of YouTube's. Without an identifier, or while YouTube can't be reached, it is a link. */
+/**
+ * Plays a video of YouTube's. It is a link without an identifier, while YouTube can't be reached, and where the player
+ * refuses: it plays nothing for some phones' shells.
+ */
 @Component({
   selector: 'orvel-youtube-player',
   imports: [YouTubePlayer],
   template: `
-    @if (videoId() && hasApi()) {
+    @if (videoId() && hasApi() && refused() !== videoId()) {
       <youtube-player
         disablePlaceholder
         [loadApi]="false"
@@ -30,6 +33,7 @@ const PLAYING = 1;
         [width]="videoWidth()"
         [height]="videoHeight()"
         (stateChange)="reportPlaying($event.data)"
+        (error)="refused.set(videoId())"
       />
     } @else if (address(); as address) {
       <a target="_blank" rel="noopener" [href]="address">{{ address }}</a>
@@ -49,6 +53,7 @@ export class YoutubePlayerComponent {
   protected readonly address = computed(
     () => this.url() ?? (this.videoId() && `https://www.youtube.com/watch?v=${this.videoId()}`),
   );
+  protected readonly refused = signal<string | null | undefined>(null);
   protected readonly videoWidth = signal(640);
   protected readonly videoHeight = computed(() => this.videoWidth() / (16 / 9));
 
