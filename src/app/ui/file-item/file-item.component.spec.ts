@@ -48,6 +48,13 @@ describe('FileItemComponent', () => {
     else expect(link.hasAttribute('href')).toBe(false);
   });
 
+  it('links to no picked file on a phone, where it would take the place of the app', async () => {
+    vi.stubGlobal('Capacitor', { getPlatform: () => 'android' });
+    const { nativeElement } = await render(() => picked('a.png', 'image/png'), { showImagePreview: true });
+    expect(nativeElement.querySelector('img').src).toBe('blob:a.png');
+    expect(nativeElement.querySelector('a').hasAttribute('href')).toBe(false);
+  });
+
   it('keeps one address for a picked file for as long as it shows it', async () => {
     const download = signal(picked('a.png', 'image/png'));
     const fixture = await render(download, { showImagePreview: true });

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
-import { CaptionPipe, FileLink, I18nPipe, createLocalAddress } from '@app/core';
+import { CaptionPipe, FileLink, I18nPipe, createLocalAddress, hasPhoneShell } from '@app/core';
 import { OrvelIconComponent } from '../icons/orvel-icon.component';
 
 /** Opened from the device, these could run scripts in the app's name. So could a file whose type is unknown. */
@@ -42,6 +42,8 @@ export class FileItemComponent {
   });
   protected readonly linkAddress = computed(() => {
     const file = this.pickedFile();
-    return file && ACTIVE_TYPES.test(file.type) ? null : this.address() || null;
+    // A phone's shell has no second window: the file would take the app's place, and the form with it.
+    const isLocked = file && (hasPhoneShell() || ACTIVE_TYPES.test(file.type));
+    return isLocked ? null : this.address() || null;
   });
 }
