@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 import { findBarriers } from './accessibility.ts';
-import { expect, test } from './platform.ts';
+import { expect, test } from './phone.ts';
 import { MARCO, signIn } from './sign-in.ts';
 
 const PICTURE = join(import.meta.dirname, '../src/root/apple-touch-icon.png');
@@ -56,4 +56,15 @@ test('somebody new finds out who is who, and keeps the list beside a profile', a
   await page.getByRole('searchbox', { name: 'Search' }).fill('bakery');
   await expect(page.getByRole('button', { name: 'Bread & Butter <Bakery> 12 members' })).toBeVisible();
   expect(await findBarriers(page)).toEqual([]);
+});
+
+test('a phone’s own way back never leads to a page that was left by the arrow', async ({ page, phone }) => {
+  await page.setViewportSize({ width: 375, height: 800 });
+  await signIn(page, MARCO, '/company');
+  await page.getByRole('button', { name: 'Lucía Ferrer', exact: true }).click();
+  await expect(page).toHaveURL(/profile/);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page).toHaveURL('/company');
+  await phone.goBack();
+  await expect(page).toHaveURL('/home');
 });

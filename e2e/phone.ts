@@ -136,6 +136,11 @@ export class Phone {
     if (await this.callPushService()) this.getsNotifications = isOn;
   }
 
+  /** By the button or gesture that Android has for all apps. */
+  async goBack(): Promise<void> {
+    await this.app.goBack();
+  }
+
   /** Also by its own button. */
   closePage(): void {
     // Chromium may take its time while the page is still loading.
@@ -197,9 +202,10 @@ function pretendShell(phone: { methods: { name: string; names: string[] }[]; sys
           ...['removeAllListeners', ...names].map((method) => ({ name: method, rtype: 'promise' })),
         ],
       })),
-      nativePromise: async (plugin: string, method: string, options?: Options) => {
+      nativePromise: (plugin: string, method: string, options?: Options) => {
         if (method !== 'removeAllListeners') return callPhone(plugin, method, options);
         for (const [id, listener] of listeners) if (listener.plugin === plugin) listeners.delete(id);
+        return Promise.resolve();
       },
       nativeCallback: (
         plugin: string,

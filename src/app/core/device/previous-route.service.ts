@@ -4,6 +4,18 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { filter } from 'rxjs';
 
+interface BrowserHistory {
+  currentEntry: { index: number };
+  entries: () => { url: string }[];
+}
+
+/** Unknown to older iPhones, which have no way back of their own. */
+function isEntryBefore(url: string): boolean {
+  const { navigation } = globalThis as { navigation?: BrowserHistory };
+  const entry = navigation?.entries()[navigation.currentEntry.index - 1];
+  return entry?.url === location.origin + url;
+}
+
 /** Marks a navigation that leads back, in its `info`: the page then opens where the user had left it. */
 export const GOING_BACK = 'back';
 
@@ -41,6 +53,12 @@ export class PreviousRouteService {
 
   getPreviousUrl(): string {
     return this.way.at(-2) ?? '';
+  }
+
+  /** Leads back to an address. The phone's own way back must not lead to this page again afterwards. */
+  async goBackTo(url: string): Promise<void> {
+    if (isEntryBefore(url)) this.stepBack();
+    else await this.router.navigateByUrl(url, { info: GOING_BACK });
   }
 
   /**

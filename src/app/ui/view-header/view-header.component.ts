@@ -12,7 +12,6 @@ import {
 } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import {
-  GOING_BACK,
   I18nPipe,
   PlatformService,
   PreviousRouteService,
@@ -102,6 +101,6 @@ export class ViewHeaderComponent {
     if (this.useEmitter()) return this.onBackEmitter.emit();
     if (await this.platform.platformIs('web')) return this.previousRoute.stepBack();
     const backTo = sanitizeRedirectUrl(this.route.snapshot.data.backTo);
-    await this.router.navigateByUrl(backTo ?? this.previousRoute.getPreviousUrl(), { info: GOING_BACK });
+    await this.previousRoute.goBackTo(backTo ?? this.previousRoute.getPreviousUrl());
   }
 }
