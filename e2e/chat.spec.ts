@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { findBarriers } from './accessibility.ts';
-import { expect, test } from './platform.ts';
+import { SITE_ORIGIN } from './origins.mjs';
+import { expect, test } from './phone.ts';
 import { MARCO, signIn } from './sign-in.ts';
 
 const JONAS = 'jonas.lindqvist@casa-alameda.com';
@@ -227,6 +228,17 @@ test('a chat opened before the list has come after a dead spot has what was miss
   await expect(messages(page).last()).toContainText('Rota <new>');
   await platform.release();
   await expect(messages(page).last()).toContainText('Missed');
+});
+
+test('on a phone a link to a page of the app leads there', async ({ page, phone, platform }) => {
+  await page.setViewportSize({ width: 375, height: 800 });
+  await signIn(page, MARCO);
+  await openChat(page, /^Jonas Lindqvist/);
+  await platform.chat({ ...BY_JONAS, does: 'write', text: `Read this: ${SITE_ORIGIN}/about` });
+  await page.getByRole('link', { name: '/about' }).click();
+  await expect(page).toHaveURL('/about');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  expect(phone.openedPage).toBeUndefined();
 });
 
 test('another operator’s people have other chats', async ({ page }) => {

@@ -63,6 +63,7 @@ export * from './navigation/fetch-pages-first';
 export * from './navigation/forget-parameters';
 export * from './navigation/learning-section';
 export * from './navigation/leave.guard';
+export * from './navigation/link.service';
 export * from './navigation/menu-scripts.service';
 export * from './navigation/menu.service';
 export * from './navigation/menus';

@@ -1,11 +1,8 @@
 import { inject } from '@angular/core';
 import { NavigationError, RedirectCommand, Router } from '@angular/router';
-import { AuthConstants, NotificationService } from '@app/core';
+import { AuthConstants, NO_MATCH, NotificationService } from '@app/core';
 import { loadAnew, loadAnewAtLast } from '@shared/load-anew';
 import { showStartFailure } from './page-loader';
-
-/** The router's code for an address without a route. */
-export const NO_MATCH = 4002;
 
 /** Browsers don't ask again for code that they could not fetch until the app is loaded anew. */
 let hasMissedPage = false;

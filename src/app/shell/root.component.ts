@@ -11,7 +11,7 @@ import {
   signal,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { Data, Router, RouterOutlet } from '@angular/router';
+import { Data, RouterOutlet } from '@angular/router';
 import {
   asyncScheduler,
   combineLatest,
@@ -32,10 +32,10 @@ import {
   DESKTOP_BREAKPOINT,
   I18nPipe,
   InitializationService,
+  LinkService,
   LogoutService,
   MenuService,
   OperatorService,
-  OutsideAddressService,
   PlatformService,
   SessionService,
   SettingsService,
@@ -54,7 +54,6 @@ import { lockPortrait } from './lock-portrait';
 import { FooterComponent } from './menus/footer/footer.component';
 import { MenuDesktopComponent } from './menus/desktop/menu-desktop.component';
 import { MenuMobileComponent } from './menus/mobile/menu-mobile.component';
-import { NO_MATCH } from './navigation-error-handler';
 import { OverlayComponent } from './overlay/overlay.component';
 import { removePageLoader } from './page-loader';
 import { PanelsComponent } from './panels/panels.component';
@@ -87,10 +86,9 @@ export class RootComponent {
   private readonly authService = inject(AuthService);
   private readonly initializationService = inject(InitializationService);
   private readonly injector = inject(Injector);
+  private readonly linkService = inject(LinkService);
   private readonly logoutService = inject(LogoutService);
-  private readonly outsideAddressService = inject(OutsideAddressService);
   private readonly platformService = inject(PlatformService);
-  private readonly router = inject(Router);
   private readonly session = inject(SessionService);
   private readonly settingsService = inject(SettingsService);
   private readonly unsentTexts = inject(UnsentTextsService);
@@ -157,15 +155,8 @@ export class RootComponent {
   /** Where the assistant leads. By itself it would load the app anew, and what has been typed would go unasked. */
   protected openScreen(event: Event): void {
     event.preventDefault();
-    const { origin, href } = new URL((event as CustomEvent<string>).detail);
-    const open = () => void this.outsideAddressService.open(href);
-    if (origin !== location.origin) return open();
-    // This site may have more than our screens.
-    const openOther = ({ code }: { code?: number }) => code === NO_MATCH && open();
-    this.router
-      .navigateByUrl(href.slice(origin.length))
-      .then((hasOpened) => hasOpened && focusPage())
-      .catch(openOther);
+    const { detail } = event as CustomEvent<string>;
+    void this.linkService.open(detail).then((hasOpened) => hasOpened && focusPage());
   }
 
   protected showPage({ fillsWindow }: Data): void {

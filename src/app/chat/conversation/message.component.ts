@@ -7,7 +7,15 @@ import {
   input,
   output,
 } from '@angular/core';
-import { I18nPipe, OrvelDatePipe, OutsideAddressService, PlatformService, ThemeService } from '@app/core';
+import {
+  I18nPipe,
+  LinkService,
+  OrvelDatePipe,
+  OutsideAddressService,
+  PlatformService,
+  ThemeService,
+  hasPhoneShell,
+} from '@app/core';
 import { AvatarComponent, OrvelIconButtonComponent, OrvelIconComponent } from '@app/ui/components';
 import { CountedPipe } from '@app/widgets';
 import type { Channel, LocalMessage } from 'stream-chat';
@@ -46,9 +54,11 @@ const LONG_TOUCH_MS = 500;
 })
 export class MessageComponent {
   private readonly actions = inject(MessageActionsService);
-  private readonly connection = inject(ChatService).connection()!;
+  private readonly chatService = inject(ChatService);
+  private readonly connection = this.chatService.connection()!;
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly outsideAddressService = inject(OutsideAddressService);
+  private readonly linkService = inject(LinkService);
   private readonly themeService = inject(ThemeService);
   protected readonly isMobile = inject(PlatformService).isMobile;
 
@@ -126,9 +136,11 @@ export class MessageComponent {
     this.actions.act(type, this.channel(), this.message());
   }
 
-  protected openLink(event: Event, address: string): void {
+  /** A browser has another window for a page of the app. On a phone the chats cover it. */
+  protected async openLink(event: Event, address: string): Promise<void> {
     event.preventDefault();
-    void this.outsideAddressService.open(address);
+    if (!hasPhoneShell()) return void this.outsideAddressService.open(address);
+    if (await this.linkService.open(address)) this.chatService.changeView('off');
   }
 
   protected openThread(): void {
