@@ -1,5 +1,12 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
-import { AuthService, I18nService, OutsideAddressService, PlatformService, openInWebView } from '@app/core';
+import {
+  AuthService,
+  I18nService,
+  OutsideAddressService,
+  PhoneBrowser,
+  PlatformService,
+  openInWebView,
+} from '@app/core';
 import { openWindow } from '@shared/open-window';
 import { Subject, filter, fromEvent, switchMap } from 'rxjs';
 
@@ -65,7 +72,7 @@ export class ResourceManagementService {
   }
 
   /** As it is, at the end: players find their own way behind "#/". Another "#" only names a place on the page. */
-  private openWithAccessCode(address: string, openOnPhone: (address: string) => unknown): Promise<boolean> {
+  private openWithAccessCode(address: string, openOnPhone: PhoneBrowser): Promise<boolean> {
     const [, page, place = ''] = /^(.*?)(#(?!!?\/)[^#]*)?$/s.exec(address)!;
     const code = `${page.includes('?') ? '&' : '?'}access_code=${this.authService.getAccessCode()}`;
     return this.outsideAddressService.tryToOpen(page + code + place, openOnPhone);

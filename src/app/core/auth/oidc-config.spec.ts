@@ -1,3 +1,5 @@
+import { TestBed } from '@angular/core/testing';
+import { provideTexts } from '../testing';
 import { oidcConfigFactory } from './oidc-config';
 
 const listeners: Record<string, () => void> = vi.hoisted(() => ({}));
@@ -15,9 +17,14 @@ vi.mock('@capacitor/inappbrowser', () => ({
 }));
 
 const open = (address: string) =>
-  oidcConfigFactory().issuers[0].openUri?.(`https://sso.test/connect/${address}`);
+  TestBed.runInInjectionContext(oidcConfigFactory).issuers[0].openUri?.(
+    `https://sso.test/connect/${address}`,
+  );
 
-beforeEach(() => void vi.stubGlobal('Capacitor', { getPlatform: () => 'ios' }));
+beforeEach(() => {
+  vi.stubGlobal('Capacitor', { getPlatform: () => 'ios' });
+  TestBed.configureTestingModule({ providers: [provideTexts()] });
+});
 
 it('tells whoever waits for a sign-in that a phone’s user has closed the provider’s page', async () => {
   open('authorize');

@@ -1,7 +1,9 @@
+import { Injector, inject } from '@angular/core';
 import { loadAnewAtLast } from '@shared/load-anew';
 import { openInWebView } from '../device/in-app-browser';
 import { hasPhoneShell } from '../device/phone-shell';
 import { environment } from '../settings/environment';
+import { I18nService } from '../translation/i18n.service';
 import { OidcSettings } from './oidc/oidc-configuration';
 
 export enum OidcIssuer {
@@ -9,6 +11,9 @@ export enum OidcIssuer {
 }
 
 export function oidcConfigFactory(): OidcSettings {
+  const injector = inject(Injector);
+  // Requests for texts pass through an interceptor that needs these settings.
+  const closeText = () => injector.get(I18nService).translate('common.close');
   return {
     issuers: [
       {
@@ -20,7 +25,7 @@ export function oidcConfigFactory(): OidcSettings {
         responseType: 'code',
         scope: environment.ssoScopes,
         openUri: hasPhoneShell()
-          ? (uri) => void openInAppBrowser(uri).catch(() => goOnWithout(uri))
+          ? (uri) => void openInAppBrowser(uri, closeText()).catch(() => goOnWithout(uri))
           : openInSameWindow,
         showDebugInformation: !environment.production,
         useSilentRefresh: false,
@@ -47,31 +52,39 @@ function openInSameWindow(uri: string): void {
 }
 
 /** On a phone the provider's pages open over the app, which takes over when they lead back to it. */
-async function openInAppBrowser(uri: string): Promise<void> {
+async function openInAppBrowser(uri: string, closeButtonText: string): Promise<void> {
   const { InAppBrowser } = await import('@capacitor/inappbrowser');
 
   // The browser tells of a page when it has loaded, not before, and never of the first: `handOver` sees to that.
-  const arrival = await InAppBrowser.addListener('browserPageNavigationCompleted', async ({ url }) => {
-    if (!url?.startsWith(environment.ssoRedirectUrl)) return;
+  const arrival = await InAppBrowser.addListener('browserPageNavigationCompleted', async ({ url = '' }) => {
+    if (endsSession(uri) && isOurs(url)) await close();
+    if (endsSession(uri) || !url.startsWith(environment.ssoRedirectUrl)) return;
     const { pathname, search } = new URL(url);
     // Otherwise the closing would be taken for the user's, and an iPhone closes nothing that is still on its way up.
     await Promise.all([stopListening(), opening]);
     location.href = pathname + search;
-    await InAppBrowser.close();
+    await close();
   });
   const closing = await InAppBrowser.addListener('browserClosed', () => {
     void stopListening();
     goOnWithout(uri);
   });
+  const close = () => InAppBrowser.close().catch(() => undefined); // the user has been quicker
   const stopListening = () => Promise.all([arrival.remove(), closing.remove()]);
 
-  const opening = openInWebView(uri);
+  const opening = openInWebView(uri, closeButtonText);
   await opening;
 }
 
 /** For a provider's page that has been closed, or can't be opened. */
 function goOnWithout(uri: string): void {
-  if (uri.includes('connect/endsession')) void loadAnewAtLast();
+  if (endsSession(uri)) void loadAnewAtLast();
   // As a browser tells that the user has gone back: whoever has waited for the sign-in hears of it.
   else dispatchEvent(new Event('pageshow'));
 }
+
+const endsSession = (uri: string) => uri.includes('connect/endsession');
+
+/** Whether the provider's pages have led on to the app, which would open there a second time. */
+const isOurs = (url: string) =>
+  url.startsWith(new URL(environment.ssoRedirectUrl).origin) && !url.startsWith(environment.ssoAuthority);

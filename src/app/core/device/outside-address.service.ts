@@ -10,7 +10,7 @@ import { SecondTapService } from './second-tap.service';
 
 type Address = string | null | undefined;
 type AddressRequest = () => Promise<Address>;
-type PhoneBrowser = (address: string) => unknown;
+export type PhoneBrowser = (address: string, closeButtonText: string) => unknown;
 
 /**
  * Opens what lies outside the app: in a new window, on a phone in the app's own browser unless the caller names
@@ -52,8 +52,10 @@ export class OutsideAddressService {
     if (needsWindow && !waitingWindow) return false;
     try {
       const page = checkAddress(isRequest ? await address() : address);
+      const closeButtonText = this.i18n.translate('common.close');
       // Code that could not be fetched can't be had until the app starts anew, but every phone opens windows.
-      if (hasPhoneShell()) await Promise.resolve(openOnPhone(page)).catch(() => openWindow(page));
+      if (hasPhoneShell())
+        await Promise.resolve(openOnPhone(page, closeButtonText)).catch(() => openWindow(page));
       else if (waitingWindow) this.showFile(page, waitingWindow);
       else return !!openWindow(page);
       return true;
