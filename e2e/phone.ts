@@ -46,6 +46,7 @@ export class Phone {
 
   private readonly plugins: Record<string, Methods> = {
     BarcodeScanner: {
+      checkPermissions: () => ({ camera: 'granted' }),
       requestPermissions: () => ({ camera: 'granted' }),
       startScan: () => undefined,
       stopScan: () => undefined,
@@ -161,7 +162,7 @@ export class Phone {
     });
     page.goto(address).catch(() => undefined); // closed meanwhile
     if (this.system === 'ios') await new Promise((resolve) => setTimeout(resolve, RISE_MS));
-    this.canClosePage = true;
+    this.canClosePage = page === this.openedPage;
   }
 
   /** The address of the first page that has loaded is not told. */
@@ -239,9 +240,14 @@ function pretendShell(phone: { methods: { name: string; names: string[] }[]; sys
 
 export const test = base.extend<{ system: System; phone: Phone }>({
   system: ['android', { option: true }],
-  phone: async ({ browser, page, platform, system }, use) => {
-    const inAppBrowser = await browser.newContext();
-    await platform.admit(inAppBrowser);
+  phone: async ({ browser, context, page, system }, use) => {
+    // It has the services of this test, too, and nothing of the outside world.
+    const storageState = { cookies: await context.cookies(), origins: [] };
+    const inAppBrowser = await browser.newContext({ storageState });
+    await inAppBrowser.route(
+      (url) => url.hostname !== 'localhost',
+      (route) => route.abort(),
+    );
     const phone = new Phone(page, inAppBrowser, system);
     await phone.start();
     await use(phone);

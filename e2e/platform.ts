@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { expect, test as base, type BrowserContext, type Route } from '@playwright/test';
+import { type Route, expect, test as base } from '@playwright/test';
 import type { ChatDeed } from '../platform/chat/chats.ts';
 import type { Call, Disturbance } from '../platform/control/traffic.ts';
 import type { Feature } from '../platform/data/features.ts';
@@ -22,16 +22,6 @@ export class Platform {
 
   constructor(private readonly world: string) {
     this.foreignSite = `${FOREIGN_ORIGIN}/${world}`;
-  }
-
-  /** Has a browser see these services, and nothing of the outside world: its scripts are empty. */
-  async admit(browser: BrowserContext) {
-    await browser.addCookies([{ name: 'world', value: this.world, url: SITE_ORIGIN }]);
-    await browser.route(
-      (url) => url.hostname !== 'localhost',
-      (route) => route.fulfill({ contentType: 'text/javascript', body: '' }),
-    );
-    await browser.route(`${SECURE_ORIGIN}/**`, serveSecurely);
   }
 
   /** Answers with a failure, the next `times` calls or until `restore`. */
@@ -127,8 +117,14 @@ export const test = base.extend<{ platform: Platform; reportsErrors: boolean }>(
   reportsErrors: [false, { option: true }],
   platform: [
     async ({ context, reportsErrors }, use) => {
-      const platform = new Platform(randomUUID());
-      await platform.admit(context);
+      const world = randomUUID();
+      await context.addCookies([{ name: 'world', value: world, url: SITE_ORIGIN }]);
+      // Nothing of the outside world takes part: its scripts are empty.
+      await context.route(
+        (url) => url.hostname !== 'localhost',
+        (route) => route.fulfill({ contentType: 'text/javascript', body: '' }),
+      );
+      await context.route(`${SECURE_ORIGIN}/**`, serveSecurely);
       const errors: string[] = [];
       // Once the app has started, its error handler takes them from the browser.
       context.on('weberror', (error) => errors.push(error.error().message));
@@ -136,6 +132,7 @@ export const test = base.extend<{ platform: Platform; reportsErrors: boolean }>(
         if (message.text().startsWith('ERROR ')) errors.push(message.text());
       });
 
+      const platform = new Platform(world);
       await use(platform);
 
       const unknownCalls = await (await platform.control('GET', '/unknown-calls')).json();

@@ -57,11 +57,11 @@ async function openInAppBrowser(uri: string, closeButtonText: string): Promise<v
 
   // The browser tells of a page when it has loaded, not before, and never of the first: `handOver` sees to that.
   const arrival = await InAppBrowser.addListener('browserPageNavigationCompleted', async ({ url = '' }) => {
+    await opening; // an iPhone closes nothing that is still on its way up
     if (endsSession(uri) && isOurs(url)) await close();
     if (endsSession(uri) || !url.startsWith(environment.ssoRedirectUrl)) return;
     const { pathname, search } = new URL(url);
-    // Otherwise the closing would be taken for the user's, and an iPhone closes nothing that is still on its way up.
-    await Promise.all([stopListening(), opening]);
+    await stopListening(); // or the closing would be taken for the user's
     location.href = pathname + search;
     await close();
   });
