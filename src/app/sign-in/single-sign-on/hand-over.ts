@@ -2,7 +2,7 @@ import { hasPhoneShell, isAnswerForOthers } from '@app/core';
 import { loadAnewAtLast } from '@shared/load-anew';
 import { firstValueFrom, fromEvent } from 'rxjs';
 
-/** The last answer that this tab has been loaded again for. */
+/** The `state` of the last answer that this tab has been loaded again for. */
 const ANSWER_KEY = 'handed-over-answer';
 
 /** How long the app may take to close the browser that shows this page. */
@@ -16,9 +16,9 @@ const CLOSING_MS = 1000;
 export async function handOver(): Promise<void> {
   if (hasPhoneShell() || !isAnswerForOthers()) return;
   if (document.readyState !== 'complete') await firstValueFrom(fromEvent(window, 'load'));
-  const { search } = location;
-  if (sessionStorage.getItem(ANSWER_KEY) !== search) {
-    sessionStorage.setItem(ANSWER_KEY, search);
+  const state = new URLSearchParams(location.search).get('state')!;
+  if (sessionStorage.getItem(ANSWER_KEY) !== state) {
+    sessionStorage.setItem(ANSWER_KEY, state);
     await loadAnewAtLast();
   }
   await new Promise((resolve) => setTimeout(resolve, CLOSING_MS));
