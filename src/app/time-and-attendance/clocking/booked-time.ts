@@ -8,6 +8,12 @@ export function findOpenEntry({ attendanceControl }: EmployeeStatus): Attendance
   return newest?.entryDate === newest?.exitDate ? newest : undefined;
 }
 
+/** Whether somebody has clocked in since a former status, which may list a clock-in that has never been closed. */
+export function hasNewOpenEntry(status: EmployeeStatus, former: EmployeeStatus): boolean {
+  const entry = findOpenEntry(status);
+  return !!entry && !former.attendanceControl?.some(({ clockInId }) => clockInId === entry.clockInId);
+}
+
 export const offers = ({ availableActionsList }: EmployeeStatus, action: AvailableActions): boolean =>
   !!availableActionsList?.includes(action);
 

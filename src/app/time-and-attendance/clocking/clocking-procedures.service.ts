@@ -16,10 +16,11 @@ import { AttendanceControl } from '../attendance/attendance-control.mapper';
 import { ClockingService } from '../attendance/clocking.service';
 import { EmployeeStatus } from '../attendance/employee-status.mapper';
 import { AvailableActions, TypeOfListItems } from '../kiv-staff-types';
+import { KivStaffService } from '../kiv-staff.service';
 import { KivUserData } from '../user-data/kiv-user-data.mapper';
 import { KivUserDataService } from '../user-data/kiv-user-data.service';
 import { ActionDrawerService } from './action-drawer.service';
-import { findOpenEntry, isAtWorkstation, offers } from './booked-time';
+import { findOpenEntry, hasNewOpenEntry, isAtWorkstation, offers } from './booked-time';
 import { EmployeeStatusService } from './employee-status.service';
 import { EndBreakModalComponent } from './end-break-modal.component';
 import { EndShiftPopupComponent } from './end-shift-popup.component';
@@ -38,6 +39,7 @@ export class ClockingProceduresService {
   private readonly destroyRef = inject(DestroyRef);
   private readonly drawer = inject(ActionDrawerService);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly kivStaffService = inject(KivStaffService);
   private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
   private readonly positionCheck = inject(PositionCheckService);
@@ -161,6 +163,7 @@ export class ClockingProceduresService {
     const { selectedJobId, selectedLocationsId, selectedUnitId, type } = procedure;
     const user = await this.getStaffUser(procedure);
     const unitId = selectedUnitId || user.unitId;
+    const former = this.employeeStatus.employeeData()!;
     await this.drawer.askQuestions(procedure, user, { unitId, entry: true }, async (answers) => {
       const body = {
         EmployeeId: user.id,
@@ -175,7 +178,8 @@ export class ClockingProceduresService {
         Answers: answers,
       };
       const request$ = this.clockingService.clockIn(body);
-      await this.timeBooking.send(request$, 'clocked-in-successfully', (status) => !!findOpenEntry(status));
+      const isBooked = (status: EmployeeStatus) => hasNewOpenEntry(status, former);
+      await this.timeBooking.send(request$, 'clocked-in-successfully', isBooked);
       this.employeeStatus.countAsWorking(true);
     });
   }
@@ -193,7 +197,10 @@ export class ClockingProceduresService {
         Answers: answers,
       };
       const request$ = this.clockingService.clockOut(body);
-      return this.timeBooking.send(request$, 'clocked-out-successfully', (status) => !findOpenEntry(status));
+      const isBooked = (status: EmployeeStatus) =>
+        !findOpenEntry(status) &&
+        !this.kivStaffService.getWorkingActions().some((action) => offers(status, action));
+      return this.timeBooking.send(request$, 'clocked-out-successfully', isBooked);
     });
   }
 

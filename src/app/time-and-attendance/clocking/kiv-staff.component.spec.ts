@@ -217,6 +217,30 @@ describe('KivStaffComponent', () => {
     expect(sent).toHaveLength(1);
   });
 
+  it.each([
+    {
+      lost: 'clock-in',
+      name: 'ClockIn',
+      steps: ['Remote Clock In'],
+      status: { ...AT_WORK, AvailableActionsList: [] }, // nobody has ever closed the former one
+    },
+    {
+      lost: 'clock-out',
+      name: 'ClockOut',
+      steps: ['Remote Clock Out', 'Yes, clock out'],
+      status: { ...AT_WORK, AttendanceControl: [] },
+    },
+  ])(
+    'takes a $lost that never arrived for none, whatever the status lists',
+    async ({ name, steps, status }) => {
+      const { press, sent } = await open({ EmployeeStatusWithoutUnit: status, [name]: null });
+      await press(...steps);
+      expect(toasts()).toEqual([FAILURE]);
+      await press(...steps);
+      expect(sent.map((booking) => booking.name)).toEqual([name, name]);
+    },
+  );
+
   it('knows from the open clock-in whether the workstation has been changed', async () => {
     const atWork = (...jobIds: number[]) => ({
       ...AT_WORK,
