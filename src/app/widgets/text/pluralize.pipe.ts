@@ -7,6 +7,7 @@ export class PluralizePipe implements PipeTransform {
   private readonly i18n = inject(I18nService);
 
   transform(...wanted: Parameters<I18nService['translateFor']>): string {
-    return this.i18n.translateFor(...wanted);
+    // Maltese joins some numbers to their word, as in "15-il siegħa". Apart from its number it goes without.
+    return this.i18n.translateFor(...wanted).replace(/^-il /, '');
   }
 }

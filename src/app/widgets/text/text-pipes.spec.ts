@@ -64,6 +64,13 @@ describe('text transforms', () => {
     expect(counts.map((count) => pipe.transform(count, 'comment', 'comments')).join(', ')).toBe(counted);
   });
 
+  it('has nothing join a word to a number that stands apart from it', () => {
+    registerLocaleData(localeMaltese);
+    TestBed.inject(TranslateService).setTranslation('mt', maltese);
+    TestBed.inject(I18nService).useLanguage('mt');
+    expect(create(PluralizePipe).transform(15, 'common.hour', 'common.hours')).toBe('siegħa');
+  });
+
   it.each([
     { seconds: 0, text: '0h 0min' },
     { seconds: 29, text: '0h 0min' },
