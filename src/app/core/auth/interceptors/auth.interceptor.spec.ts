@@ -1,4 +1,12 @@
-import { HttpClient, HttpContext, HttpErrorResponse, HttpEventType, HttpRequest } from '@angular/common/http';
+import {
+  HttpClient,
+  HttpContext,
+  HttpErrorResponse,
+  HttpEventType,
+  HttpHeaderResponse,
+  HttpHeaders,
+  HttpRequest,
+} from '@angular/common/http';
 import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
@@ -238,6 +246,25 @@ describe('AuthInterceptor', () => {
       server.verify();
     },
   );
+
+  it.each([
+    { sign: 'the beginning of an answer', headers: new HttpHeaders(), waitedMs: 0 },
+    { sign: 'no answer for two seconds', headers: undefined, waitedMs: 2000 },
+  ])('holds up nobody else after $sign', async ({ headers, waitedMs }) => {
+    await signIn(platformToken);
+    vi.useFakeTimers();
+    const [, other] = [call(NEWS), call(OPERATORS)];
+    for (const url of [NEWS, OPERATORS]) server.expectOne(url).error(new ProgressEvent('error'));
+    const again = server.expectOne(NEWS);
+    expect(again.request.reportProgress).toBe(true);
+    again.event({ type: HttpEventType.Sent });
+    server.expectNone(OPERATORS);
+    if (headers) again.event(new HttpHeaderResponse({ headers }));
+    vi.advanceTimersByTime(waitedMs);
+    server.expectOne(OPERATORS).flush('again');
+    expect(other.heard).toEqual(['again']);
+    vi.useRealTimers();
+  });
 
   it('counts as deleted what is gone at the second try, as the first answer had got lost', async () => {
     await signIn(platformToken);

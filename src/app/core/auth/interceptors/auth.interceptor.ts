@@ -69,7 +69,10 @@ export class AuthInterceptor implements HttpInterceptor {
       catchError((failure: unknown) => {
         const status = failure instanceof HttpErrorResponse && !isOver() ? failure.status : undefined;
         if (status === 0 && isRepeatable(request) && !isTimeout(failure)) {
-          return this.secondTries.make(request.url, failure, () => (isOver() ? sessionOver() : resend()));
+          const repeated = request.clone({ reportProgress: true });
+          return this.secondTries.make(request.url, failure, () =>
+            isOver() ? sessionOver() : send(this.addToken(repeated)),
+          );
         }
         if (status === 400) this.handle400Error(failure as HttpErrorResponse);
         if (status === 401 && !this.is401Whitelisted(request)) {
