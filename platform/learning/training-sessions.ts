@@ -63,7 +63,10 @@ export const trainingSessions: FastifyPluginAsync = async (server) => {
   const refuseMore = (reply: FastifyReply) => reply.code(409).send({ detail: 'This session is full.' });
 
   server.get('/v2/lxp/training-session', ({ user, world }) => {
-    const booked = Object.values(user.account.learning.bookedSessions);
+    const { learning } = user.account;
+    const booked = Object.entries(learning.bookedSessions)
+      .filter(([id]) => assignedItem(learning, 'training_session_booking', id))
+      .map(([, sessionId]) => sessionId);
     return world.data.trainingSessions
       .filter(({ id, start_date }) => !booked.includes(id) && Date.parse(start_date) > Date.now())
       .map(toListedSession);
