@@ -1,4 +1,4 @@
-import { HttpClient, HttpErrorResponse } from '@angular/common/http';
+import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import {
   BehaviorSubject,
@@ -14,6 +14,7 @@ import {
 import { AUTH_SERVICE_TOKEN } from '../auth/auth.service';
 import { SessionService } from '../auth/session.service';
 import { MapperService } from '../mapping/mapper.service';
+import { ifRefused } from '../requests/if-refused';
 import { ApiService } from '../settings/api.service';
 import { environment } from '../settings/environment';
 import {
@@ -188,17 +189,14 @@ export class ClientConfigurationService {
     }).pipe(this.orReport(ProductLabel.Kiv, { employeeProfile: { VisiblePastWeeksTA: 1 }, staffMenu: [] }));
   }
 
-  /** Nobody is told of a failure, but the next start asks again. A refusal is an answer. */
+  /** Nobody is told of a failure, but the next start asks again. */
   private requestGamificationAccess(): Observable<GamificationAccessReply | null> {
     const path = environment.getOrvelOSOperatorGamificationAccessApiEndpoint;
     const url = this.api.gamification(path, this.authService.osConfig?.defaultOperatorId);
-    return this.http
-      .get<GamificationAccessReply>(url)
-      .pipe(
-        catchError(({ status }: HttpErrorResponse) =>
-          of(status >= 400 && status < 500 ? null : this.standIn(NO_GAMIFICATION)),
-        ),
-      );
+    return this.http.get<GamificationAccessReply>(url).pipe(
+      ifRefused(null),
+      catchError(() => of(this.standIn(NO_GAMIFICATION))),
+    );
   }
 
   private canHaveGamification(): boolean {

@@ -23,6 +23,7 @@ const REPLIES = {
   '/v2/lxp/custom-labels': {},
 };
 const BROKEN = { status: 500, statusText: 'Broken' };
+const REFUSED = { status: 403, statusText: 'Forbidden' };
 const LEARNING_USER = { method: AuthMethod.PasswordLogin, token: { token: 't' } };
 const PLATFORM_USER = { method: AuthMethod.PasswordLogin, token: { access_token: 't' } };
 
@@ -53,7 +54,11 @@ describe('InitializationService', () => {
   }
 
   /** Lets the services answer until the run ends; null breaks one. Yields which were asked. */
-  async function answer(run: Promise<void>, replies: Replies = {}): Promise<string[]> {
+  async function answer(
+    run: Promise<void>,
+    replies: Replies = {},
+    refusals: string[] = [],
+  ): Promise<string[]> {
     const asked: string[] = [];
     let hasEnded = false;
     void run.then(() => (hasEnded = true));
@@ -63,7 +68,7 @@ describe('InitializationService', () => {
           const path = request.request.url.replace(SETTINGS.apiEndpoint, '');
           const reply = { ...(REPLIES as Replies), ...replies }[path];
           asked.push(path);
-          request.flush(reply ?? {}, reply ? {} : BROKEN);
+          request.flush(reply ?? {}, reply ? {} : refusals.includes(path) ? REFUSED : BROKEN);
         }
         expect(hasEnded).toBe(true);
       },
@@ -129,6 +134,17 @@ describe('InitializationService', () => {
       }
     },
   );
+
+  it('takes a refusal of the platform for an answer that holds', async () => {
+    await start(PLATFORM_USER);
+    const refusals = ['/user/permissions', '/user/active-operators'].map(
+      (path) => SETTINGS.orvelOSApiEndpoint + path,
+    );
+    expect(await answer(service.reInitialisation(), {}, refusals)).toEqual(expect.arrayContaining(refusals));
+
+    await start(PLATFORM_USER);
+    expect(await answer(service.reInitialisation())).toEqual([]);
+  });
 
   it('shows no other news beside engagement when its settings fail at a later load', async () => {
     const engagement = `${SETTINGS.engagementApiEndpoint}/v1/eng/settings`;

@@ -15,6 +15,7 @@ import { SessionService } from '../auth/session.service';
 import { StorageService } from '../device/storage.service';
 import { MenuService } from '../navigation/menu.service';
 import { NavigationLinks } from '../navigation/navigation-links';
+import { ifRefused } from '../requests/if-refused';
 import { environment } from '../settings/environment';
 import { ClientConfigurationService } from './client-configuration.service';
 import {
@@ -211,7 +212,7 @@ export class InitializationService {
     }
     // It says where to ask for the products, and whether there can be points.
     const access = await ask(
-      authService.getOSInformation().pipe(client.orStandIn<object>({}), defaultIfEmpty({})),
+      authService.getOSInformation().pipe(ifRefused({}), client.orStandIn<object>({}), defaultIfEmpty({})),
     );
     const operators = await ask(this.operatorService.getOperators());
     const available = await load(client.getAvailableProducts(), current?.products);

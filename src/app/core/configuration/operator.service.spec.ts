@@ -29,6 +29,7 @@ const operator = (fields: Partial<Operator>): Operator => ({
 });
 
 const REFUSED = { status: 403, statusText: 'Refused' };
+const BUSY = { status: 503, statusText: 'Busy' };
 
 describe('OperatorService', () => {
   useSettings(SETTINGS);
@@ -134,11 +135,12 @@ describe('OperatorService', () => {
       const delivered = collect(service.operators$);
       for (const platform of [null, [A], null]) {
         service.getOperators().subscribe();
-        answer(platform, [TWIN_OF_A].slice(platform ? 1 : 0));
+        server.expectOne(PLATFORM_OPERATORS).flush(platform, platform ? {} : BUSY);
+        server.expectOne(LEARNING_OPERATORS).flush([TWIN_OF_A].slice(platform ? 1 : 0));
       }
       service.getOperators().subscribe();
       server.expectOne(PLATFORM_OPERATORS).flush([B]);
-      server.expectOne(LEARNING_OPERATORS).flush(null, { status: 503, statusText: 'Busy' });
+      server.expectOne(LEARNING_OPERATORS).flush(null, BUSY);
       expect(delivered).toEqual(['a', 'A', 'A', 'A']);
     });
 

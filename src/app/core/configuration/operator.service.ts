@@ -1,4 +1,4 @@
-import { HttpClient, HttpErrorResponse } from '@angular/common/http';
+import { HttpClient } from '@angular/common/http';
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import {
@@ -22,6 +22,7 @@ import { OidcAuthService } from '../auth/oidc/oidc-auth.service';
 import { backFromProvider } from '../auth/oidc/oidc-sign-in';
 import { SessionService } from '../auth/session.service';
 import { MapperService } from '../mapping/mapper.service';
+import { ifRefused } from '../requests/if-refused';
 import { ApiService } from '../settings/api.service';
 import { environment } from '../settings/environment';
 import { ClientConfigurationService, ProductLabel } from './client-configuration.service';
@@ -234,6 +235,7 @@ export class OperatorService {
       .pipe(
         this.mapper.mapArray(OsOperatorMapper),
         withoutGaps,
+        ifRefused([]),
         this.clientConfigurationService.orStandIn<Operator[]>([]),
       );
   }
@@ -243,10 +245,7 @@ export class OperatorService {
     return this.http.get<(LearningOperatorReply | null)[]>(url).pipe(
       this.mapper.mapArray(LearningOperatorMapper),
       withoutGaps,
-      // It refuses whom it doesn't know.
-      catchError((failure: HttpErrorResponse) =>
-        failure.status >= 400 && failure.status < 500 ? of([]) : throwError(() => failure),
-      ),
+      ifRefused([]), // it doesn't know everybody
       this.clientConfigurationService.orStandIn<Operator[]>([]),
     );
   }
