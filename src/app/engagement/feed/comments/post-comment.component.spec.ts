@@ -100,6 +100,7 @@ describe('PostCommentComponent', () => {
     expect(sent).toEqual(['comment=Figs! And bread?']);
     expect(written()).toBe('');
     expect(toastTypes()).toEqual(['error', 'success']);
+    expect(texts('.name')).toEqual(['', 'Ana Lopez']);
     user$.next(ANA); // came later
     await fixture.whenStable();
     expect(texts('.name')).toEqual(['Ana Lopez', 'Ana Lopez']);
