@@ -25,7 +25,8 @@ test('who goes back to the feed finds the room and the place that they had left'
   await expect(page).toHaveURL(/feed\/\d+\?roomId=22/);
   await platform.hold('/services/engagement/v1/eng/rooms/22/posts');
   await page.goBack();
-  await page.getByRole('button', { name: 'Latest posts' }).click(); // before that place is found again
+  await expect(posts.nth(15)).toBeInViewport();
+  await page.getByRole('button', { name: 'Latest posts' }).click();
   await expect(posts.first()).toBeInViewport();
 });
 
@@ -47,4 +48,11 @@ test('a post is deleted after a question, and the names behind its likes are at 
   await page.getByText('Delete').click();
   await page.getByRole('button', { name: 'Yes, delete' }).click();
   await expect(post).toHaveCount(0);
+});
+
+test('the frames of pictures stay empty that cannot be fetched', async ({ page, platform }) => {
+  await platform.fail('/services/pictures/*', { status: 404 });
+  await signIn(page, MARCO, '/feed');
+  // Not the browser's sign for it.
+  await expect(page.locator('orvel-post-media img').first()).toHaveAttribute('src', /^data:/);
 });

@@ -42,6 +42,7 @@ import { KivUserDataService } from '@app/time-and-attendance';
 import { CALENDAR_DATE_SERVICE_TOKEN, CHAT_SERVICE_TOKEN, SEARCH_SERVICE_TOKEN } from '@app/ui';
 import { RECOGNITION_SERVICE_TOKEN } from '@app/widgets';
 import { APP_ROUTES } from './app.routes';
+import { keepFrames } from './keep-frames';
 import { handleNavigationError } from './navigation-error-handler';
 import { paceReading } from './pace-reading';
 import {
@@ -87,6 +88,7 @@ export const APP_CONFIG: ApplicationConfig = {
     // Each stylesheet that comes or goes has the browser look through the whole page, and long lists are slow then.
     { provide: REMOVE_STYLES_ON_COMPONENT_DESTROY, useValue: false },
     provideAppInitializer(() => void inject(SecondTapService)),
+    provideAppInitializer(keepFrames),
     provideAppInitializer(initRemoteConfigAndAuth),
     provideAppInitializer(initLocalesAndTranslations),
     provideAppInitializer(initPlayers),

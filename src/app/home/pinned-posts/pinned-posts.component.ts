@@ -25,6 +25,7 @@ import { PinnedPostComponent } from './pinned-post.component';
       width: 100%;
       height: 250px;
       object-fit: cover;
+      background: var(--orvel-color-base-100);
     }
 
     @media (width < 992px) {

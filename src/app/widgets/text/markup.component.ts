@@ -23,11 +23,11 @@ export class MarkupComponent {
 
   constructor() {
     const { nativeElement: host } = inject<ElementRef<HTMLElement>>(ElementRef);
-    host.addEventListener('error', ({ target }) => removeEmptyFrame(target), true);
+    host.addEventListener('error', ({ target }) => replacePicture(target), true);
   }
 }
 
-/** Safari frames a picture that can't be loaded, even one that means nothing. */
-function removeEmptyFrame(target: EventTarget | null): void {
-  if (target instanceof HTMLImageElement && !target.alt) target.remove();
+/** A picture that can't be loaded leaves its words, if it has any: in a text nothing keeps its frame. */
+function replacePicture(target: EventTarget | null): void {
+  if (target instanceof HTMLImageElement) target.replaceWith(target.alt);
 }
