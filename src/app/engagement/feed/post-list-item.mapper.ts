@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Mapper, readDate } from '@app/core';
-import { PostListItem, PostOwner, PostVideoType, RecentVoter } from './feed.models';
+import { PostDetails, PostListItem, PostOwner, PostVideoType, RecentVoter } from './feed.models';
 import { RoomMapper, RoomReply } from './room.mapper';
 import { keepTypedText } from './typed-text';
 
@@ -80,3 +80,12 @@ const toPostOwner = (reply?: PostOwnerReply | null): PostOwner => ({
 });
 
 const toRecentVoter = ({ id, full_name: fullName }: RecentVoterReply): RecentVoter => ({ id, fullName });
+
+/** What a change of a post changes of its card. */
+export const toPostCard = ({
+  title,
+  content: previewContent,
+  thumbnailUrl,
+  images,
+  video,
+}: PostDetails): Partial<PostListItem> => ({ title, previewContent, thumbnailUrl, images, video });

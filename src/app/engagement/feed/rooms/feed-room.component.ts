@@ -17,6 +17,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { NavigationStart, Router } from '@angular/router';
 import {
   AppEventType,
   EventNotifierService,
@@ -27,12 +28,14 @@ import {
   whenOutdated,
 } from '@app/core';
 import { FloatingButtonComponent, OrvelInputComponent, SkeletonComponent } from '@app/ui/components';
-import { PagePlacesService, PagedList } from '@app/widgets';
+import { PagedList } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent } from '@app/widgets/components';
-import { Observable, debounceTime, distinctUntilChanged, filter, fromEvent, tap } from 'rxjs';
+import { Observable, debounceTime, distinctUntilChanged, filter, fromEvent, of, tap } from 'rxjs';
 import { PostDetails, RoomPostsPage, RoomType } from '../feed.models';
 import { FeedService } from '../feed.service';
+import { toPostCard } from '../post-list-item.mapper';
 import { EngagementPostComponent } from '../post/engagement-post.component';
+import { LeftRoomsService } from './left-rooms.service';
 import { SCROLL_TOP_DISTANCE, ScrollTopButtonComponent } from './scroll-top-button.component';
 
 const TYPING_PAUSE_MS = 500;
@@ -66,6 +69,7 @@ export class FeedRoomComponent {
   private readonly eventNotifier = inject(EventNotifierService);
   private readonly feedService = inject(FeedService);
   private readonly injector = inject(Injector);
+  private readonly leftRooms = inject(LeftRoomsService);
   private readonly notificationService = inject(NotificationService);
 
   readonly roomId = input.required<number>();
@@ -87,7 +91,10 @@ export class FeedRoomComponent {
   /** How many posts are drawn. Each costs a slow phone some milliseconds, so the next one follows when it may be seen. */
   private readonly reach = linkedSignal({
     source: computed(() => !!this.posts.value()), // a further page changes nothing
-    computation: () => Math.max(FIRST_POSTS, untracked(() => this.findTarget()) + 1),
+    computation: () => {
+      const target = untracked(() => this.findTarget());
+      return target < 0 ? FIRST_POSTS : target + 1 + POSTS_AHEAD;
+    },
   });
   protected readonly drawnPosts = computed(() => this.posts.items().slice(0, this.reach()));
   protected readonly passedCount = computed(() => this.drawnPosts().length - LAST_POSTS);
@@ -104,11 +111,15 @@ export class FeedRoomComponent {
     source: this.roomId,
     computation: () => this.targetPostId(),
   });
+  /** How much of the target lies above the window, where the user has left the room there. */
+  private targetOffset?: number;
+  private latestPage?: RoomPostsPage;
   private readonly area = viewChild.required<ElementRef<HTMLElement>>('area');
-  private readonly cards = viewChildren(EngagementPostComponent, { read: ElementRef });
+  private readonly cards = viewChildren<unknown, ElementRef<HTMLElement>>(EngagementPostComponent, {
+    read: ElementRef,
+  });
 
   constructor() {
-    const places = inject(PagePlacesService);
     afterRenderEffect(() => {
       this.roomId(); // may change before the posts of the former room have come
       if (!this.posts.value()) this.area().nativeElement.scrollTop = 0; // another room, or another search
@@ -122,12 +133,17 @@ export class FeedRoomComponent {
     });
     afterNextRender(() => {
       const { nativeElement: area } = this.area();
-      this.destroyRef.onDestroy(places.open(area));
       // Not a listener of the template, which would have all posts looked through at every step.
       fromEvent(area, 'scroll', { passive: true })
         .pipe(takeUntilDestroyed(this.destroyRef))
         .subscribe(() => this.onElementScroll(area));
     });
+    inject(Router)
+      .events.pipe(
+        filter((event) => event instanceof NavigationStart),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.keepPlace());
     this.handlePostEvents();
     whenOutdated()
       .pipe(filter(() => !this.showGoToTopButton())) // whoever has read on keeps their place
@@ -143,10 +159,17 @@ export class FeedRoomComponent {
   }
 
   private getRoomPosts(page: number): Observable<RoomPostsPage> {
-    return this.feedService.getRoomPosts(this.roomId(), page, this.search()).pipe(
+    const posts$ = this.feedService.getRoomPosts(this.roomId(), page, this.search());
+    const left = page === 1 ? this.leftRooms.return(this.roomId()) : undefined;
+    if (left) {
+      this.unseenTargetId.set(left.postId);
+      this.targetOffset = left.offset;
+    }
+    return (left ? of(left.posts) : posts$).pipe(
       tap({
-        next: ({ room }) => {
-          this.feedService.publishAllowed.next(room.publishingAllowed);
+        next: (posts) => {
+          this.latestPage = posts;
+          this.feedService.publishAllowed.next(posts.room.publishingAllowed);
           afterNextRender(() => this.showTarget(), { injector: this.injector });
         },
         error: () => this.notificationService.showToast('error', 'common.error_loading_posts'),
@@ -155,9 +178,32 @@ export class FeedRoomComponent {
   }
 
   private showTarget(): void {
-    const index = this.findTarget();
+    const card = this.cards()[this.findTarget()]?.nativeElement;
     this.unseenTargetId.set(undefined);
-    this.cards()[index]?.nativeElement.scrollIntoView();
+    if (!card) return;
+    card.scrollIntoView();
+    if (this.targetOffset === undefined) return;
+    this.area().nativeElement.scrollTop += this.targetOffset - this.measureOffset(card);
+    this.targetOffset = undefined;
+    if (this.latestPage?.currentPage === 1) this.posts.reload(); // whoever has read on keeps what they had
+  }
+
+  private keepPlace(): void {
+    const { scrollTop } = this.area().nativeElement;
+    const index = this.cards().findIndex(
+      ({ nativeElement: card }) => this.measureOffset(card) < card.offsetHeight,
+    );
+    if (!scrollTop || !this.latestPage || index < 0 || this.search()) return;
+    const [items, totalCount] = [this.posts.items(), this.posts.totalCount()];
+    this.leftRooms.leave(this.roomId(), {
+      posts: { ...this.latestPage, items, totalCount },
+      postId: items[index].id,
+      offset: this.measureOffset(this.cards()[index].nativeElement),
+    });
+  }
+
+  private measureOffset(card: HTMLElement): number {
+    return this.area().nativeElement.getBoundingClientRect().top - card.getBoundingClientRect().top;
   }
 
   private findTarget(): number {
@@ -189,8 +235,7 @@ export class FeedRoomComponent {
   private showUpdate(details?: PostDetails): void {
     const post = this.findPost(details?.id);
     if (details && post) {
-      const { title, content: previewContent, thumbnailUrl, images, video } = details;
-      this.posts.change(post, { title, previewContent, thumbnailUrl, images, video });
+      this.posts.change(post, toPostCard(details));
     } else if (this.posts.value()) {
       this.area().nativeElement.scrollTop = 0; // where the new post will be
       this.posts.reload();
