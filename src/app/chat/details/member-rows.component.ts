@@ -8,10 +8,10 @@ import {
   inject,
   input,
   linkedSignal,
-  signal,
+  viewChild,
 } from '@angular/core';
 import { Router } from '@angular/router';
-import { NavigationLinks, Sending, UnsentTextsService, pause } from '@app/core';
+import { NavigationLinks, Sending, UnsentTextsService, nearWindow } from '@app/core';
 import { ContextMenuOption, ContextMenuService } from '@app/widgets';
 import { filter } from 'rxjs';
 import type { Channel } from 'stream-chat';
@@ -22,6 +22,7 @@ import { ChatUser } from './chat-user';
 import { MemberRowComponent } from './member-row.component';
 
 const FIRST_ROWS = 12;
+/** Few, as each costs a slow phone some milliseconds. */
 const ROWS_AT_ONCE = 2;
 
 /** Members of a group, each with what the user may do. */
@@ -31,7 +32,7 @@ const ROWS_AT_ONCE = 2;
   template: `
     <ul>
       @for (member of drawn(); track member.id) {
-        <li [hidden]="found() && !found()!.has(member)">
+        <li>
           <orvel-member-row
             [member]="member"
             [hasActions]="!leaving().includes(member.id) && createContextMenuOptions(member).length > 0"
@@ -40,20 +41,12 @@ const ROWS_AT_ONCE = 2;
         </li>
       }
     </ul>
+    <div #end></div>
   `,
   styles: `
     li {
       content-visibility: auto;
       contain-intrinsic-height: auto 5.6rem;
-    }
-
-    /* Out of sight and out of reach, but still laid out. */
-    li[hidden] {
-      display: block;
-      visibility: hidden;
-      height: 0;
-      overflow: hidden;
-      content-visibility: hidden;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -70,13 +63,16 @@ export class MemberRowsComponent {
 
   readonly channel = input.required<Channel>();
   readonly members = input.required<readonly ChatUser[]>();
-  /** Leaves out all others. Their rows stay, as making them anew would take a slow phone too long. */
+  /** Leaves out all others. */
   readonly found = input<ReadonlySet<ChatUser>>();
-  /** How many are drawn without being searched for. All of a large group at once would hold up a slow phone. */
-  private readonly reach = signal(FIRST_ROWS);
-  protected readonly drawn = computed(() =>
-    this.members().filter((member, index) => index < this.reach() || this.found()?.has(member)),
-  );
+  private readonly shown = computed(() => {
+    const found = this.found();
+    return found ? this.members().filter((member) => found.has(member)) : this.members();
+  });
+  /** How many of them are drawn. The next follow when the user comes near the last. */
+  private readonly reach = linkedSignal({ source: this.found, computation: () => FIRST_ROWS });
+  protected readonly drawn = computed(() => this.shown().slice(0, this.reach()));
+  private readonly end = viewChild.required<ElementRef<HTMLElement>>('end');
   /** Those who are being removed, until their row goes: a second time the group would be told again. */
   protected readonly leaving = linkedSignal<readonly ChatUser[], readonly string[]>({
     source: this.members,
@@ -86,13 +82,15 @@ export class MemberRowsComponent {
 
   constructor() {
     afterRenderEffect(() => {
-      if (this.reach() < this.members().length)
-        void pause().then(() => this.reach.update((count) => count + ROWS_AT_ONCE));
+      if (this.reach() >= this.shown().length) return;
+      void nearWindow(this.end().nativeElement).then(() =>
+        this.reach.update((count) => count + ROWS_AT_ONCE),
+      );
     });
   }
 
   protected toggleContextMenu(event: MouseEvent, member: ChatUser): void {
-    const buttons = [...this.host.querySelectorAll<HTMLElement>('li:not([hidden]) button')];
+    const buttons = [...this.host.querySelectorAll<HTMLElement>('button')];
     const index = buttons.indexOf(event.currentTarget as HTMLElement);
     this.contextMenu
       .open(this.createContextMenuOptions(member), event)
