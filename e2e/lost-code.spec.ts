@@ -26,7 +26,7 @@ for (const component of [
     await loseCode(page, `[[\`${component}\`]]`);
     await page.goto('/login');
     await submitPassword(page, MARCO);
-    await page.getByRole('button', { name: 'Try again' }).first().click();
+    await page.getByRole('button', { name: 'Try again' }).click(); // there is one only
     await expect(page.locator(component)).toBeAttached();
   });
 
