@@ -2,6 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
+  DestroyRef,
   ElementRef,
   afterNextRender,
   afterRenderEffect,
@@ -59,6 +60,7 @@ export class TrainingSessionDetailsComponent {
     const pageTitle = inject(PageTitleService);
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterNextRender(() => pageTitle.showPage(host)); // its header has no title
+    inject(DestroyRef).onDestroy(() => pageTitle.leavePage());
     afterRenderEffect(() => {
       this.trainingSession();
       void pageTitle.takeFocus(); // the button that had it may have gone with the former state

@@ -78,8 +78,8 @@ export class ViewHeaderComponent {
     const header = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterNextRender(() => this.disableFocusAnchor());
     afterRenderEffect((onCleanup) => {
-      if (header.closest('[role=dialog]')) return;
-      this.title();
+      // Without a title it leaves the page's name to what stands below.
+      if (!this.title() || header.closest('[role=dialog]')) return;
       this.router.lastSuccessfulNavigation(); // may have led to another tab
       let isOpen = true;
       void painted().then(() => isOpen && pageTitle.showPage(header)); // now it would have the page laid out twice
