@@ -22,6 +22,7 @@ import { DetailsSkeletonComponent } from './details-skeleton.component';
       <orvel-view-header
         type="secondary"
         class="with-status"
+        [class.one-line-title]="repeatsTitle()"
         [title]="title()"
         [hideChatColumnInSecondary]="false"
       >
@@ -107,4 +108,6 @@ export class DetailsPageComponent {
   readonly item = input.required<Loaded<unknown>>();
   /** One column in the middle: there is little beside the description. */
   readonly isSingle = input(false);
+  /** Whether the title stands in full in what the item is about, too. */
+  readonly repeatsTitle = input(true);
 }
