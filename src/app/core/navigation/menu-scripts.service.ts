@@ -5,7 +5,6 @@ import { pause, whenIdle } from '../device/when-idle';
 import { EnabledMenuItemsPipe } from './enabled-menu-items.pipe';
 import { MenuService } from './menu.service';
 import { NavigationLink } from './navigation-links';
-import { findPageScripts } from './page-scripts';
 
 /** Most are small: fewer at once would wait for answers all the time. */
 const REQUESTS_AT_ONCE = 40;
@@ -34,7 +33,7 @@ export class MenuScriptsService {
           const links = findPages(items);
           return [...links, ...links.map((page) => `${page}#next`)];
         });
-        return new Set(pages.flatMap(findPageScripts));
+        return new Set(pages.flatMap((page) => globalThis.findPageScripts?.(page) ?? []));
       }),
       mergeMap(fetchScript, REQUESTS_AT_ONCE),
       takeUntil(this.router.events.pipe(filter((event) => event instanceof NavigationStart))),
