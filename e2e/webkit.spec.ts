@@ -20,13 +20,9 @@ const test = base.extend<{ webKit: WebKitPage }>({
 test.skip(!hasWebKit(), 'There is no WebKit here.');
 test.setTimeout(300_000); // each walks through many pages
 
-/** Where no map can be had, WebKit now and then waits for it for ever, and its driver with it. */
-const hasMap = (address: string) => address.startsWith('/training/');
-
 for (const [area, addresses] of Object.entries(PAGES))
   test(`iPhones and Macs show the pages about ${area}`, async ({ webKit }) => {
     for (const address of addresses) {
-      if (hasMap(address)) continue;
       await webKit.show(SITE_ORIGIN + address);
       for (const width of [375, 1440]) {
         await webKit.resize(width, 812);
