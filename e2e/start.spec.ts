@@ -30,6 +30,18 @@ test.describe('in Norwegian', () => {
   });
 });
 
+test('has the code of an item under way before the app is there, below whichever list', async ({ page }) => {
+  await signIn(page, MARCO);
+  const scripts = ['learning.routes', 'learning-details.component'];
+  const asked = Promise.all(scripts.map((name) => page.waitForRequest(`**/${name}-*.js`)));
+  await page.route('**/main-*.js', async (route) => {
+    await asked;
+    await route.continue();
+  });
+  await page.goto('/learning/required/explore/508/Plating');
+  await expect(page.getByRole('heading', { name: 'Plating for large parties' }).first()).toBeVisible();
+});
+
 test('opens the start page for an address that no page has', async ({ page }) => {
   await page.goto('/no-such-page');
   await expect(page).toHaveURL('/login?returnUrl=%2Fhome');
