@@ -71,8 +71,10 @@ export const chat: FastifyPluginAsync = async (server) => {
     return { members: sorted(fitting, sort).slice(offset, offset + limit) };
   });
 
-  server.get<ChatCall>('/users', ({ query, world: { chats } }) => {
+  server.get<ChatCall>('/users', ({ query, world: { chats } }, reply) => {
     const { filter_conditions, sort, limit = 30, offset = 0 } = readPayload(query.payload);
+    if (!filter_conditions?.teams)
+      return reply.code(400).send(refusal(400, 4, 'Where chats have teams, people are looked for in one.'));
     const found = chats.users().filter((user) => fits(user, filter_conditions ?? {}));
     return { users: sorted(found, sort).slice(offset, offset + limit) };
   });

@@ -71,6 +71,8 @@ const CHANGES_UNREAD = /^(message\.(new|read|deleted)|channel\.deleted|notificat
 /** The chats of one world, in the words of the hosted service, and who hears of what happens in them. */
 export class Chats {
   private readonly connections = new Map<string, Connection>();
+  /** GIFs that only their sender sees until they have confirmed them. */
+  private readonly previews = new Map<string, { chat: Chat; message: ChatMessage }>();
   /** Tokens from before are worth nothing any more. */
   private tokensSince = 0;
 
@@ -122,7 +124,22 @@ export class Chats {
     return this.chats.some((chat) => chat.id === id);
   }
 
+  preview(chat: Chat, message: Parameters<typeof newMessage>[0]) {
+    const shown = newMessage(message);
+    this.previews.set(shown.id, { chat, message: shown });
+    return { ...this.messageReply(chat, shown, shown.author), type: 'ephemeral', command: 'giphy' };
+  }
+
+  /** Only then everybody has it. */
+  confirm(id: string): ChatMessage {
+    const { chat, message } = this.previews.get(id)!;
+    this.previews.delete(id);
+    return this.write(chat, { ...message, createdAt: new Date().toISOString() });
+  }
+
   findMessage(id: string, user: string): { chat: Chat; message: ChatMessage } | undefined {
+    const preview = this.previews.get(id);
+    if (preview?.message.author === user) return preview;
     for (const chat of this.of(user)) {
       const message = chat.messages.find((one) => one.id === id);
       if (message) return { chat, message };
@@ -136,7 +153,8 @@ export class Chats {
 
   create(options: Pick<Chat, 'id' | 'team' | 'isGroup' | 'members' | 'name'>, creator: string): Chat {
     const owner = options.isGroup ? creator : undefined;
-    const chat = { ...options, owner, createdAt: new Date().toISOString(), messages: [], readAt: {} };
+    const createdAt = new Date().toISOString();
+    const chat = { ...options, owner, creator, createdAt, messages: [], readAt: {} };
     this.chats.push(chat);
     for (const member of chat.members) this.notify(chat, member, 'notification.added_to_channel');
     return chat;
@@ -179,6 +197,8 @@ export class Chats {
     chat.messages.push(written);
     if (!written.isSystem) chat.readAt[written.author] = written.createdAt;
     this.tellOf(chat, written, 'message.new', written.author);
+    const parent = chat.messages.find(({ id }) => id === written.parentId);
+    if (parent) this.tellOf(chat, parent, 'message.updated', parent.author); // it has one answer more
     return written;
   }
 
@@ -274,6 +294,10 @@ export class Chats {
       members: chat.members.slice(0, 100).map((id) => this.memberReply(chat, id)),
       membership: this.memberReply(chat, viewer),
       messages: messages.map((message) => this.messageReply(chat, message, viewer)),
+      /** With whoever asks. */
+      watcher_count: new Set(
+        [...this.connections.values()].flatMap(({ user, watched }) => (watched.has(chat.id) ? user : [])),
+      ).size,
       pinned_messages: pinned.map((message) => this.messageReply(chat, message, viewer)),
       read: chat.members.slice(0, 100).map((id) => ({
         user: this.userReply(id),
@@ -284,7 +308,7 @@ export class Chats {
   }
 
   channelReply(chat: Chat, viewer: string) {
-    const { id, team, name, image, isGroup, owner, members, createdAt } = chat;
+    const { id, team, name, image, isGroup, owner, creator, members, createdAt } = chat;
     return {
       id,
       cid: `messaging:${id}`,
@@ -294,6 +318,7 @@ export class Chats {
       image,
       groupChat: isGroup,
       member_count: members.length,
+      created_by: this.userReply(creator),
       created_at: createdAt,
       updated_at: createdAt,
       last_message_at: chat.messages.findLast(({ parentId }) => !parentId)?.createdAt,
@@ -326,19 +351,17 @@ export class Chats {
     );
     const replies = chat.messages.filter((one) => one.parentId === id);
     const quoted = chat.messages.find((one) => one.id === quotedId);
-    const content = deletedAt
-      ? { type: 'deleted', text: '', attachments: [], deleted_at: deletedAt }
-      : {
-          type: message.isSystem ? 'system' : parentId ? 'reply' : 'regular',
-          text,
-          attachments: message.attachments,
-        };
+    const type = message.isSystem ? 'system' : parentId ? 'reply' : 'regular';
     return {
       id,
       cid: `messaging:${chat.id}`,
+      type: deletedAt ? 'deleted' : type,
+      text, // also that of a deleted message
+      attachments: message.attachments,
       user: this.userReply(author),
       created_at: createdAt,
       updated_at: editedAt ?? createdAt,
+      deleted_at: deletedAt,
       message_text_updated_at: editedAt,
       mentioned_users: message.mentions.map((user) => this.userReply(user)),
       latest_reactions: reactions,
@@ -356,7 +379,6 @@ export class Chats {
       pinned: !!pinned,
       pinned_at: pinned?.at ?? null,
       pinned_by: pinned && this.userReply(pinned.by),
-      ...content,
     };
   }
 

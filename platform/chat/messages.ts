@@ -1,5 +1,5 @@
 import type { FastifyPluginAsync } from 'fastify';
-import type { ChatMessage } from '../data/chats.ts';
+import { linkPreviews, type ChatMessage } from '../data/chats.ts';
 import { refusal, type ChatCall } from './chats.ts';
 
 interface Edit {
@@ -16,13 +16,21 @@ export const messages: FastifyPluginAsync = async (server) => {
     Object.assign(request, found);
   });
 
+  server.get<ChatCall>('', ({ chat, message, query: { user_id }, world: { chats } }) => ({
+    message: chats.messageReply(chat, message, user_id),
+  }));
+
+  server.post<ChatCall>('/action', ({ chat, params: { id }, query: { user_id }, world: { chats } }) => ({
+    message: chats.messageReply(chat, chats.confirm(id), user_id),
+  }));
+
   server.post<ChatCall & { Body: { message: Edit } }>(
     '',
     ({ body, chat, message, query: { user_id }, world: { chats } }, reply) => {
       if (message.author !== user_id) return reply.code(403).send(refusal(403, 17, 'That is another’s.'));
       const { text, attachments, mentioned_users } = body.message;
       message.text = text ?? message.text;
-      message.attachments = attachments ?? message.attachments;
+      if (attachments) message.attachments = [...attachments, ...linkPreviews(message.text)];
       message.mentions = mentioned_users?.map((user) => (typeof user === 'string' ? user : user.id)) ?? [];
       message.editedAt = new Date().toISOString();
       chats.tellOf(chat, message, 'message.updated', user_id);

@@ -1,5 +1,5 @@
 import type { FastifyPluginAsync } from 'fastify';
-import type { Chat, ChatMessage } from '../data/chats.ts';
+import { newMessage, type Chat, type ChatMessage } from '../data/chats.ts';
 import { keepUpload } from '../documents/documents.ts';
 import { findGif } from '../gifs/gifs.ts';
 import { refusal, type ChatCall } from './chats.ts';
@@ -18,6 +18,9 @@ interface Changes {
   remove_members?: string[];
   message?: { text: string; user_id?: string };
 }
+
+/** Stops a message, as the operator's own list of words does. */
+const FILTERED_WORD = '!refuse';
 
 export const UPLOADS = {
   image_upload_config: {
@@ -81,17 +84,25 @@ export const oneChat: FastifyPluginAsync = async (server) => {
         return reply.code(400).send(refusal(400, 4, `A message with ID ${id} already exists`));
       if (!text.trim() && !attachments.length)
         return reply.code(400).send(refusal(400, 4, 'The message is empty.'));
-      const gif = text.startsWith('/giphy') && findGif(text.slice(6));
-      const written = chats.write(chat, {
+      const content = {
         ...(id && { id }),
-        text: gif ? '' : text,
+        text,
         author: user_id,
-        attachments: gif ? [gif] : attachments,
+        attachments,
         mentions: mentioned_users ?? [],
         parentId: parent_id,
         quotedId: quoted_message_id,
-      });
-      return { message: chats.messageReply(chat, written, user_id) };
+      };
+      if (text.startsWith('/giphy'))
+        return {
+          message: chats.preview(chat, { ...content, text: '', attachments: [findGif(text.slice(6))] }),
+        };
+      // Neither is a refusal, as far as the status goes. Nobody else hears of them.
+      if (text.startsWith('/') || text.includes(FILTERED_WORD)) {
+        const refused = chats.messageReply(chat, newMessage({ ...content, text: 'Not allowed.' }), user_id);
+        return { message: { ...refused, type: 'error' } };
+      }
+      return { message: chats.messageReply(chat, chats.write(chat, content), user_id) };
     },
   );
 

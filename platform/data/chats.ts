@@ -30,6 +30,8 @@ export interface Chat {
   name?: string;
   image?: string;
   owner?: string;
+  /** Who has begun it. */
+  creator: string;
   createdAt: string;
   members: string[];
   messages: ChatMessage[];
@@ -57,13 +59,25 @@ const MINUTE = 60_000;
 
 const hoursBefore = (hours: number) => new Date(Date.now() - hours * 60 * MINUTE).toISOString();
 
-export const newMessage = (
-  message: Pick<ChatMessage, 'text' | 'author'> & Partial<ChatMessage>,
-): ChatMessage => ({
+/** What the service adds to a text with a link. The picture lies on the linked site. */
+export function linkPreviews(text: string): ChatMessage['attachments'] {
+  const [address] = /(?:https?:\/\/|www\.)\S+/.exec(text) ?? [];
+  if (!address) return [];
+  const { href, host, origin } = new URL(address.startsWith('www.') ? `https://${address}` : address);
+  const image_url = `${origin}/preview.png`;
+  return [
+    { type: 'image', og_scrape_url: href, title: host, title_link: href, image_url, thumb_url: image_url },
+  ];
+}
+
+export const newMessage = ({
+  attachments = [],
+  ...message
+}: Pick<ChatMessage, 'text' | 'author'> & Partial<ChatMessage>): ChatMessage => ({
   id: randomUUID(),
   createdAt: new Date().toISOString(),
   mentions: [],
-  attachments: [],
+  attachments: [...attachments, ...linkPreviews(message.text)],
   reactions: [],
   ...message,
 });
@@ -87,6 +101,7 @@ const chat = ({ members, ...options }: ChatOptions): Chat => {
     team: CHAT_TEAM,
     isGroup,
     owner: isGroup ? members[0] : undefined,
+    creator: members[0],
     createdAt: hoursBefore(24 * 365),
     members,
     messages: [],

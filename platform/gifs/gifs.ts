@@ -42,6 +42,15 @@ const drawGif = ({ emoji, ground, height }: (typeof GIFS)[number]) => `
   </text>
 </svg>`;
 
+/** As many as are asked for: the service seldom runs out of them. */
+const answer = (found: typeof GIFS, limit = '25') => ({
+  data: Array.from({ length: found.length && Number(limit) }, (_, index) => {
+    const gif = gifReply(found[index % found.length]);
+    const round = Math.floor(index / found.length);
+    return round ? { ...gif, id: `${gif.id}-${round}`, title: `GIF ${index + 1}` } : gif;
+  }),
+});
+
 /** What the chat's command sends: the first that fits, or any. */
 export function findGif(search: string) {
   const { id, title } = GIFS.find((gif) => isFound(search, gif.title)) ?? GIFS[0];
@@ -51,11 +60,14 @@ export function findGif(search: string) {
 
 /** The GIF service. Its pictures are drawings that move. */
 export const gifs: FastifyPluginAsync = async (server) => {
-  server.get('/v1/gifs/trending', () => ({ data: GIFS.map(gifReply) }));
+  server.get<{ Querystring: { limit?: string } }>('/v1/gifs/trending', ({ query }) =>
+    answer(GIFS, query.limit),
+  );
 
-  server.get<{ Querystring: { q?: string } }>('/v1/gifs/search', ({ query }) => ({
-    data: GIFS.filter(({ title }) => isFound(query.q, title)).map(gifReply),
-  }));
+  server.get<{ Querystring: { limit?: string; q?: string } }>('/v1/gifs/search', ({ query }) => {
+    const found = GIFS.filter(({ title }) => isFound(query.q, title));
+    return answer(found, query.limit);
+  });
 
   server.get<{ Params: { id: string } }>('/media/:id', ({ params }, reply) => {
     const gif = GIFS.find(({ id }) => id === params.id);
