@@ -18,6 +18,7 @@ import { I18nPipe, MapperService, NotificationService, PlatformService, Sending 
 import { OrvelActionButtonComponent, OrvelIconButtonComponent } from '@app/ui/components';
 import { PickerConnectorService } from '@app/widgets';
 import { PickerButtonComponent } from '@app/widgets/components';
+import { isComposing } from '@shared/is-composing';
 import { Subject, filter } from 'rxjs';
 import type { LocalAttachment, LocalMessage, MessageComposer } from 'stream-chat';
 import { ChatService } from '../chat.service';
@@ -124,8 +125,8 @@ export class MessageInputComponent {
   }
 
   protected press(event: KeyboardEvent): void {
-    const { isComposing, key, shiftKey } = event;
-    if (isComposing) return;
+    const { key, shiftKey } = event;
+    if (isComposing(event)) return;
     const count = this.suggestions().length;
     const step = { ArrowDown: 1, ArrowUp: count - 1 }[key];
     if (count && step) this.chosen.update((index) => (index + step) % count);

@@ -15,6 +15,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { fromEvent } from 'rxjs';
+import { isComposing } from '@shared/is-composing';
 import { I18nPipe } from '@app/core';
 import { MentionField } from './mention-field';
 
@@ -96,7 +97,7 @@ export class MentionListComponent {
 
   private pressKey(event: KeyboardEvent): void {
     const count = this.suggestions().length;
-    if (!count || event.isComposing) return;
+    if (!count || isComposing(event)) return;
     if (event.key === 'ArrowDown') this.activeIndex.update((index) => (index + 1) % count);
     else if (event.key === 'ArrowUp') this.activeIndex.update((index) => (index + count - 1) % count);
     else if (['Enter', 'Tab'].includes(event.key) && !event.shiftKey) this.choose(this.activeIndex());

@@ -11,16 +11,13 @@ import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { delay, skipWhile } from 'rxjs';
+import { isComposing } from '@shared/is-composing';
 import { ActionButtonComponent } from '../buttons/action-button.component';
 import { IconComponent } from '../icon/icon.component';
 import { FormField } from './form-field';
 
-/** Browsers that end a composition before they report its Enter still mark the key with this code. */
-const COMPOSING_KEY_CODE = 229;
-
 /** While a word is composed, the key itself may go by another name. */
 const isEnter = ({ key, code }: KeyboardEvent) => key === 'Enter' || code === 'Enter';
-const isComposing = (event: KeyboardEvent) => event.isComposing || event.keyCode === COMPOSING_KEY_CODE;
 const hasModifier = ({ shiftKey, ctrlKey, altKey, metaKey }: KeyboardEvent) =>
   shiftKey || ctrlKey || altKey || metaKey;
 
