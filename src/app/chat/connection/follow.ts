@@ -1,5 +1,5 @@
 import { Signal, effect, signal } from '@angular/core';
-import type { Channel, Event, StateStore } from 'stream-chat';
+import type { Channel, Event, LocalMessage, MessageResponse, StateStore } from 'stream-chat';
 
 // The client changes its records in place and only says that it has.
 
@@ -28,7 +28,11 @@ export function followStore<State extends Record<string, unknown>>(
   return state.asReadonly();
 }
 
-/** Tells all that show something of this chat what no event of the service tells. */
+/** As the chat has it now: what somebody answers may have been changed or deleted since. */
+export const latestOf = <Quoted extends LocalMessage | MessageResponse>({ state }: Channel, quoted: Quoted) =>
+  state.findMessage(quoted.id, quoted.parent_id ?? undefined) ?? quoted;
+
+/** Tells all that show something of this chat what no event of the service tells. Nobody shows what the user has left. */
 export function announceChange(channel: Channel): void {
   channel.getClient().dispatchEvent({ type: 'chat.changed', cid: channel.cid });
 }

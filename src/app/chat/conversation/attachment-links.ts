@@ -9,7 +9,9 @@ export interface AttachmentLink extends FileLink {
 
 /** Addresses come from other people's clients: those of no web page are left out. */
 export function toLinks(attachments: readonly Attachment[]): AttachmentLink[] {
-  return attachments.flatMap(({ asset_url, fallback, file_size, image_url, thumb_url, title, type }) => {
+  return attachments.flatMap((attachment) => {
+    const { asset_url, fallback, file_size, image_url, thumb_url, title, type } = attachment;
+    if (attachment.og_scrape_url) return []; // the service's own, about a link that stands in the text
     const url = toAddress(image_url ?? asset_url ?? thumb_url);
     if (!url) return [];
     // A film has a small picture, too, but it is the film that people want.

@@ -1,8 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { ImagePreviewDirective } from '@app/engagement/components';
 import { FileItemComponent } from '@app/ui/components';
-import type { Attachment } from 'stream-chat';
-import { toLinks } from './attachment-links';
+import type { AttachmentLink } from './attachment-links';
 
 /** The pictures and files of a message. */
 @Component({
@@ -61,9 +60,7 @@ import { toLinks } from './attachment-links';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AttachmentsComponent {
-  readonly attachments = input.required<readonly Attachment[]>();
-
-  private readonly links = computed(() => toLinks(this.attachments()));
+  readonly links = input.required<readonly AttachmentLink[]>();
   protected readonly pictures = computed(() => this.links().filter(({ isPicture }) => isPicture));
   protected readonly files = computed(() => this.links().filter(({ isPicture }) => !isPicture));
 }

@@ -23,7 +23,8 @@ import { Subject, filter } from 'rxjs';
 import type { LocalAttachment, LocalMessage, MessageComposer } from 'stream-chat';
 import { ChatService } from '../chat.service';
 import { ask } from '../connection/ask';
-import { followStore } from '../connection/follow';
+import { followStore, latestOf } from '../connection/follow';
+import { MessageSummaryPipe } from '../connection/message-summary.pipe';
 import { EncryptedDraftsService } from '../drafts/encrypted-drafts.service';
 import { FieldDraft, toUploaded } from '../drafts/field-draft';
 import { CustomAttachmentPreviewComponent } from './custom-attachment-preview.component';
@@ -42,6 +43,7 @@ interface Offer {
   imports: [
     CustomAttachmentPreviewComponent,
     I18nPipe,
+    MessageSummaryPipe,
     OrvelActionButtonComponent,
     OrvelIconButtonComponent,
     PickerButtonComponent,
@@ -67,7 +69,10 @@ export class MessageInputComponent {
   protected readonly isEdit = computed(() => this.composer().contextType === 'message');
   private readonly state = followStore(computed(() => this.composer().state));
   /** A change leaves alone what its message answers. */
-  protected readonly quoted = computed(() => (this.isEdit() ? null : this.state()?.quotedMessage));
+  protected readonly quoted = computed(() => {
+    const quoted = this.isEdit() ? null : this.state()?.quotedMessage;
+    return quoted && latestOf(this.composer().channel, quoted);
+  });
   private readonly textState = followStore(computed(() => this.composer().textComposer.state));
   private readonly fileState = followStore(computed(() => this.composer().attachmentManager.state));
   protected readonly text = computed(() => this.textState()?.text ?? '');

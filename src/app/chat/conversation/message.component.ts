@@ -20,6 +20,8 @@ import { AvatarComponent, OrvelIconButtonComponent, OrvelIconComponent } from '@
 import { CountedPipe } from '@app/widgets';
 import type { Channel, LocalMessage } from 'stream-chat';
 import { ChatService } from '../chat.service';
+import { latestOf } from '../connection/follow';
+import { MessageSummaryPipe } from '../connection/message-summary.pipe';
 import { toLinks } from './attachment-links';
 import { AttachmentsComponent } from './attachments.component';
 import { ConversationAction, MessageActionsService } from './message-actions.service';
@@ -38,6 +40,7 @@ const LONG_TOUCH_MS = 500;
     AttachmentsComponent,
     AvatarComponent,
     I18nPipe,
+    MessageSummaryPipe,
     OrvelDatePipe,
     OrvelIconButtonComponent,
     OrvelIconComponent,
@@ -79,9 +82,15 @@ export class MessageComponent {
     const { user } = this.message();
     return user?.id === SYSTEM_USER ? this.themeService.getNavIconUrl() : user?.image;
   });
-  protected readonly quotedPicture = computed(() =>
-    toLinks(this.message().quoted_message?.attachments ?? []).find(({ isPicture }) => isPicture),
-  );
+  protected readonly links = computed(() => toLinks(this.message().attachments ?? []));
+  protected readonly quoted = computed(() => {
+    const quoted = this.message().quoted_message;
+    return quoted && latestOf(this.channel(), quoted);
+  });
+  protected readonly quotedPicture = computed(() => {
+    const { attachments, type } = this.quoted() ?? {};
+    return type === 'deleted' ? undefined : toLinks(attachments ?? []).find(({ isPicture }) => isPicture);
+  });
   protected readonly parts = computed(() => {
     const { mentioned_users = [], text = '' } = this.message();
     return splitText(

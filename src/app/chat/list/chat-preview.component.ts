@@ -6,12 +6,13 @@ import type { Channel } from 'stream-chat';
 import { ChatService } from '../chat.service';
 import { describeChat } from '../connection/chat-names';
 import { followChannel } from '../connection/follow';
+import { MessageSummaryPipe } from '../connection/message-summary.pipe';
 import { ChatAvatarComponent } from './chat-avatar.component';
 
 /** One chat in a list: whose it is, what was written last, and how much of it is unread. */
 @Component({
   selector: 'orvel-chat-preview',
-  imports: [ChatAvatarComponent, I18nPipe, OrvelDateTimeDiffPipe, OrvelSpinnerComponent],
+  imports: [ChatAvatarComponent, I18nPipe, MessageSummaryPipe, OrvelDateTimeDiffPipe, OrvelSpinnerComponent],
   templateUrl: './chat-preview.component.html',
   styleUrl: './chat-preview.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -32,10 +33,7 @@ export class ChatPreviewComponent {
     const { latestMessages, unreadCount } = this.channel().state;
     const last = latestMessages.at(-1);
     return {
-      text: last?.type === 'deleted' ? '' : last?.text,
-      isDeleted: last?.type === 'deleted',
-      hasFiles: !!last?.attachments,
-      createdAt: last?.created_at,
+      message: last?.text || last?.attachments ? last : undefined,
       unreadCount,
     };
   });
