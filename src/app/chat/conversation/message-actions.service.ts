@@ -49,7 +49,7 @@ export class MessageActionsService {
   open(
     channel: Channel,
     message: LocalMessage,
-    point: { x: number; y: number },
+    place: Element | { x: number; y: number },
     offered: readonly ConversationAction[],
   ): Observable<ConversationAction> {
     const allowed = channel.data?.own_capabilities ?? [];
@@ -65,7 +65,7 @@ export class MessageActionsService {
       return { color, icon, key, label: isUnpinning ? 'chats.action.unpin' : label };
     });
     const menu = allowed.includes('send-reaction') ? MessageMenuComponent : undefined;
-    const ref = this.contextMenu.open(options, point, menu);
+    const ref = this.contextMenu.open(options, place, menu);
     this.closeByScroll(ref);
     const acted = new Subject<ConversationAction>();
     ref.afterClosed$.subscribe(({ option }) => {

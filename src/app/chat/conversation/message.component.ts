@@ -3,6 +3,7 @@ import {
   Component,
   ElementRef,
   computed,
+  effect,
   inject,
   input,
   output,
@@ -114,22 +115,33 @@ export class MessageComponent {
   private press?: ReturnType<typeof setTimeout>;
   private hasOpenedMenu = false;
 
-  /** By its button, whose place the menu finds by itself, or at the point that was pressed. */
-  protected openMenu(event?: MouseEvent): void {
+  constructor() {
+    // Its menu has given the focus back to a button that goes.
+    effect(() => {
+      if (this.message().type === 'deleted' && this.element.contains(document.activeElement))
+        this.focusList();
+    });
+  }
+
+  /** By its button, whose place the menu finds by itself, where a mouse was pressed, or beside what a finger covers. */
+  protected openMenu(event?: PointerEvent | MouseEvent, bubble?: Element): void {
     if (!this.canAct()) return;
     event?.preventDefault();
     this.hasOpenedMenu = true;
     this.endPress(); // some phones tell of a long touch, too
+    const isTouch = event && 'pointerType' in event && event.pointerType === 'touch';
+    const place = (isTouch && bubble) || event || { x: 0, y: 0 };
     const offered: ConversationAction[] = this.isInThread() ? ['quote', 'edit'] : ['quote', 'thread', 'edit'];
     this.actions
-      .open(this.channel(), this.message(), event ?? { x: 0, y: 0 }, this.isPinned() ? [] : offered)
+      .open(this.channel(), this.message(), place, this.isPinned() ? [] : offered)
       .subscribe((action) => this.acted.emit(action));
   }
 
   /** iPhones tell of no long touch. */
-  protected startPress(event: PointerEvent): void {
+  protected startPress(event: PointerEvent, bubble: Element): void {
     this.hasOpenedMenu = false;
-    if (event.pointerType === 'touch') this.press = setTimeout(() => this.openMenu(event), LONG_TOUCH_MS);
+    if (event.pointerType === 'touch')
+      this.press = setTimeout(() => this.openMenu(event, bubble), LONG_TOUCH_MS);
   }
 
   protected endPress(): void {

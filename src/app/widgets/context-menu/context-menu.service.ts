@@ -1,4 +1,4 @@
-import { createFlexibleConnectedPositionStrategy } from '@angular/cdk/overlay';
+import { ConnectedPosition, createFlexibleConnectedPositionStrategy } from '@angular/cdk/overlay';
 import { ComponentPortal, ComponentType } from '@angular/cdk/portal';
 import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
@@ -12,7 +12,17 @@ interface Point {
   y: number;
 }
 
-/** Opens a short list of actions at a point; the click on the menu's button is such a point. */
+const AT_POINT: ConnectedPosition[] = [
+  { originX: 'start', originY: 'top', overlayX: 'end', overlayY: 'top' },
+];
+
+/** Below what the menu is about, or else above it. */
+const BESIDE_ELEMENT: ConnectedPosition[] = (['start', 'end'] as const).flatMap((x) => [
+  { originX: x, originY: 'bottom', overlayX: x, overlayY: 'top' },
+  { originX: x, originY: 'top', overlayX: x, overlayY: 'bottom' },
+]);
+
+/** Opens a short list of actions at a point, such as the click on the menu's button, or beside an element. */
 @Injectable({ providedIn: 'root' })
 export class ContextMenuService {
   private readonly document = inject(DOCUMENT);
@@ -24,15 +34,19 @@ export class ContextMenuService {
   /** Another component than the plain list has an `orvel-context-menu` in it. */
   open(
     options: ContextMenuOption[],
-    point: Point,
+    place: Point | Element,
     menu: ComponentType<unknown> = ContextMenuComponent,
   ): ContextMenuRef {
     this.opens$.next();
+    const isElement = place instanceof Element;
     const overlay = createOverlay(this.injector, {
       hasBackdrop: true,
       backdropClass: 'orvel-context-menu-backdrop',
-      positionStrategy: createFlexibleConnectedPositionStrategy(this.injector, this.placeOf(point))
-        .withPositions([{ originX: 'start', originY: 'top', overlayX: 'end', overlayY: 'top' }])
+      positionStrategy: createFlexibleConnectedPositionStrategy(
+        this.injector,
+        isElement ? place : this.placeOf(place),
+      )
+        .withPositions(isElement ? BESIDE_ELEMENT : AT_POINT)
         .withFlexibleDimensions(false), // moves the menu into the window instead of cutting it off
     });
     const ref = new ContextMenuRef(overlay, options);
