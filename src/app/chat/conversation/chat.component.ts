@@ -1,6 +1,8 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  Injector,
+  afterNextRender,
   computed,
   inject,
   input,
@@ -35,11 +37,7 @@ import { NoticesComponent } from './notices.component';
       }
       <orvel-chat-notices [channel]="channel" />
       @for (composer of [composer()!]; track composer) {
-        <orvel-message-input
-          [composer]="composer"
-          (sent)="list().showLatest()"
-          (editEnded)="edited.set(null)"
-        />
+        <orvel-message-input [composer]="composer" (sent)="list().showLatest()" (editEnded)="endEdit()" />
       }
     }
   `,
@@ -63,6 +61,8 @@ export class ChatComponent {
 
   private readonly connection = inject(ChatService).connection;
   protected readonly channel = computed(() => this.connection()?.activeChannel());
+  private readonly injector = inject(Injector);
+  private readonly input = viewChild.required(MessageInputComponent);
   protected readonly list = viewChild.required(MessageListComponent);
 
   protected readonly thread = linkedSignal<Channel | null | undefined, LocalMessage | null>({
@@ -81,6 +81,14 @@ export class ChatComponent {
     const thread = this.thread();
     return thread ? threadComposerOf(channel, thread) : channel.messageComposer;
   });
+
+  /** The field went with the change, and took the focus along. */
+  protected endEdit(): void {
+    this.edited.set(null);
+    afterNextRender(() => document.activeElement === document.body && this.input().focus(), {
+      injector: this.injector,
+    });
+  }
 
   protected act(action: ConversationAction, message: LocalMessage): void {
     if (action === 'thread') this.thread.set(message);

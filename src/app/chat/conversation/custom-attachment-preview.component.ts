@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import { I18nPipe } from '@app/core';
 import { OrvelIconComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import type {
@@ -41,6 +41,8 @@ import type {
 export class CustomAttachmentPreviewComponent {
   readonly attachment = input.required<LocalAttachment>();
   readonly service = input.required<AttachmentManager>();
+  /** The one that was pressed, and the focus with it. */
+  readonly buttonGone = output();
 
   protected readonly name = computed(() => this.attachment().title ?? this.attachment().fallback ?? '');
   protected readonly state = computed(() => this.metadata().uploadState);
@@ -55,10 +57,12 @@ export class CustomAttachmentPreviewComponent {
   );
 
   protected retry(): void {
+    this.buttonGone.emit();
     void this.service().uploadAttachment(this.attachment() as LocalUploadAttachment);
   }
 
   protected deleteCustomAttachment(): void {
+    this.buttonGone.emit();
     this.service().removeAttachments([this.attachment().localMetadata.id]);
   }
 }

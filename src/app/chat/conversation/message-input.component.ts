@@ -101,7 +101,7 @@ export class MessageInputComponent {
       this.chosen.set(0);
     });
     this.emojiInput$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe((text) => {
-      void this.composer().textComposer.insertText({ text });
+      void this.composer().textComposer.insertText({ text }); // where the caret was left
     });
     effect((onCleanup) => {
       // The client would put the former text back whenever somebody reacts to a message that is being changed.
@@ -118,7 +118,7 @@ export class MessageInputComponent {
       this.draft().follow();
       void this.draft().restore();
     });
-    // Whoever has chosen to answer or to change a message goes on by typing.
+    // Whoever has chosen to answer or to change a message goes on by typing. A search leads to a message first.
     afterRenderEffect(() => {
       if (this.quoted() || this.composer().contextType !== 'channel') this.field().nativeElement.focus();
     });
@@ -127,6 +127,16 @@ export class MessageInputComponent {
   protected type(): void {
     const { selectionEnd: end, selectionStart: start, value: text } = this.field().nativeElement;
     void this.composer().textComposer.handleChange({ text, selection: { end, start } });
+  }
+
+  /** The client doesn't see where the user only moves to. */
+  protected leave(): void {
+    const { selectionEnd: end, selectionStart: start } = this.field().nativeElement;
+    this.composer().textComposer.setSelection({ end, start });
+  }
+
+  focus(): void {
+    this.field().nativeElement.focus();
   }
 
   protected press(event: KeyboardEvent): void {
@@ -143,9 +153,15 @@ export class MessageInputComponent {
     event.stopPropagation(); // Escape would close the drawer
   }
 
+  /** The client would keep a chosen command to itself, for a field that shows it apart from the text. */
   protected choose(suggestion: Offer): void {
-    void this.composer().textComposer.handleSelect(suggestion);
-    this.field().nativeElement.focus();
+    const { handleChange, handleSelect } = this.composer().textComposer;
+    const text = `/${suggestion.name} `;
+    const isCommand = this.textState()?.suggestions?.trigger === '/';
+    void (isCommand
+      ? handleChange({ text, selection: { end: text.length, start: text.length } })
+      : handleSelect(suggestion));
+    this.focus();
   }
 
   protected attachFiles(picker: HTMLInputElement): void {
@@ -164,7 +180,7 @@ export class MessageInputComponent {
     composer.attachmentManager.setAttachments(refused); // for another try
     void this.chatService.connection()!.unsentMessages.send(composer.channel, composition.localMessage);
     this.sent.emit();
-    this.field().nativeElement.focus();
+    this.focus();
   }
 
   protected endEdit(): void {
@@ -188,6 +204,7 @@ export class MessageInputComponent {
   }
 
   protected cancelQuote(): void {
+    this.focus(); // the pressed button goes
     this.composer().setQuotedMessage(null);
   }
 }

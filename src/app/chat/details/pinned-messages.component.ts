@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, effect, inject, input, computed } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  effect,
+  inject,
+  input,
+  computed,
+} from '@angular/core';
 import { I18nPipe } from '@app/core';
 import { PillComponent } from '@app/ui/components';
 import { LoadingComponent } from '@app/widgets/components';
@@ -27,6 +35,10 @@ const CHANGING = ['reaction.new', 'reaction.deleted', 'notification.mark_unread'
     <orvel-loading [of]="pinned" />
   `,
   styles: `
+    :host {
+      outline: none;
+    }
+
     h3 {
       display: flex;
       align-items: center;
@@ -40,9 +52,11 @@ const CHANGING = ['reaction.new', 'reaction.deleted', 'notification.mark_unread'
       gap: var(--orvel-space-24);
     }
   `,
+  host: { tabindex: '-1' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PinnedMessagesComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly queries = inject(ChatQueriesService);
 
   readonly channel = input.required<Channel>();
@@ -61,9 +75,10 @@ export class PinnedMessagesComponent {
   private follow({ message, reaction, type }: Event): void {
     const known = this.pinned.items().find(({ id }) => id === message?.id);
     if (!message || !known) return;
-    if (REMOVING.includes(type))
+    if (REMOVING.includes(type)) {
+      if (this.host.contains(document.activeElement)) this.host.focus({ preventScroll: true }); // its button goes
       this.pinned.value.update((messages) => messages?.filter((one) => one !== known));
-    else if (CHANGING.includes(type))
+    } else if (CHANGING.includes(type))
       this.pinned.change(known, { ...message, own_reactions: this.ownAfter(known, type, reaction) });
   }
 
