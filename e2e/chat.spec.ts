@@ -31,7 +31,7 @@ test('two people write to each other', async ({ page, browser }) => {
   await field.press('Enter');
   await expect(field).toHaveValue('');
 
-  const otherField = await openChat(other, /^Marco Bellini I can take it/);
+  const otherField = await openChat(other, /^Marco Bellini Online I can take it/);
   await expect(page.getByRole('img', { name: 'Read by everyone' }).last()).toBeVisible();
   // It is there for some seconds only.
   const typing = page.getByText('Jonas Lindqvist is typing').waitFor({ state: 'attached' });

@@ -17,8 +17,11 @@ import { ChatAvatarComponent } from '../list/chat-avatar.component';
       <h2>{{ 'chats.thread' | i18n }}</h2>
     } @else {
       <button type="button" (click)="onClick()">
-        <orvel-chat-avatar [chat]="chat()" />
+        <orvel-chat-avatar #avatar [chat]="chat()" />
         <h2>{{ chat().title }}</h2>
+        @if (avatar.isOnline()) {
+          <span class="visually-hidden">{{ 'chats.online' | i18n }}</span>
+        }
       </button>
     }
     <orvel-icon-button icon="close" [aria-label]="'common.close' | i18n" (onClick)="onClose()" />

@@ -18,6 +18,9 @@ import { ChatUser } from './chat-user';
       [businessUnit]="member().company"
       [status]="member().status"
     />
+    @if (member().status === 'online') {
+      <span class="visually-hidden">{{ 'chats.online' | i18n }}</span>
+    }
     @if (member().role === 'owner') {
       <orvel-pill>{{ 'chats.admin' | i18n }}</orvel-pill>
     }

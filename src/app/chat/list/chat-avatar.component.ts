@@ -33,7 +33,8 @@ export class ChatAvatarComponent {
     other?: UserResponse;
   }>();
   readonly size = input<'m' | 'ml'>('m');
-  protected readonly isOnline = toSignal(
+  /** What the dot says, for those who don't see it. */
+  readonly isOnline = toSignal(
     toObservable(computed(() => this.chat().other)).pipe(
       switchMap((user) => (user ? this.presence.userStatus$(user) : of(false))),
     ),

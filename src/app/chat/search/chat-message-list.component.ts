@@ -8,7 +8,7 @@ import {
   output,
   signal,
 } from '@angular/core';
-import { NotificationService } from '@app/core';
+import { I18nPipe, NotificationService } from '@app/core';
 import { OrvelDateTimeDiffPipe } from '@app/widgets';
 import { InfiniteScrollComponent } from '@app/widgets/components';
 import type { MessageResponse } from 'stream-chat';
@@ -20,7 +20,7 @@ import { markTerm } from './mark-term';
 /** Messages that a search has found. Each opens its conversation where it stands. */
 @Component({
   selector: 'orvel-chat-message-list',
-  imports: [ChatAvatarComponent, InfiniteScrollComponent, OrvelDateTimeDiffPipe],
+  imports: [ChatAvatarComponent, I18nPipe, InfiniteScrollComponent, OrvelDateTimeDiffPipe],
   template: `
     <orvel-infinite-scroll [executingCallback]="isLoading()" (scrolled)="loadMore.emit()">
       <ul>
@@ -31,9 +31,12 @@ import { markTerm } from './mark-term';
               [attr.aria-disabled]="isOpening()"
               (click)="setAsActiveChannel(hit.message)"
             >
-              <orvel-chat-avatar size="ml" [chat]="hit" />
+              <orvel-chat-avatar #avatar size="ml" [chat]="hit" />
               <span class="texts">
                 <span class="title">{{ hit.title }}</span>
+                @if (avatar.isOnline()) {
+                  <span class="visually-hidden">{{ 'chats.online' | i18n }}</span>
+                }
                 <span class="last">
                   <span class="text">
                     @for (part of hit.parts; track $index) {
