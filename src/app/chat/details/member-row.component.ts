@@ -43,6 +43,7 @@ import { ChatUser } from './chat-user';
 
     orvel-avatar-info {
       flex: 1;
+      white-space: nowrap;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -11,6 +11,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { I18nPipe, MIN_SEARCH_LENGTH, SettingsService, painted, pause } from '@app/core';
 import {
   FloatingButtonComponent,
+  OrvelIconComponent,
   OrvelInputComponent,
   OrvelSpinnerComponent,
   SkeletonComponent,
@@ -32,6 +33,7 @@ const ROWS_AT_ONCE = 3;
     FloatingButtonComponent,
     I18nPipe,
     InfiniteScrollComponent,
+    OrvelIconComponent,
     OrvelInputComponent,
     OrvelSpinnerComponent,
     ReactiveFormsModule,
