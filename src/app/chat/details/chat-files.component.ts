@@ -42,13 +42,12 @@ export enum ChatAttachmentCategory {
             }
           </ul>
           <orvel-loading [of]="messages" />
-        } @else if (messages.value()) {
+        } @else if (messages.isLoading() || messages.hasFailed() || messages.hasMore()) {
+          <orvel-loading [of]="messages" />
+        } @else {
           <orvel-empty-state [imageUrl]="group.picture" [title]="group.emptyTitle" />
         }
       </orvel-accordion>
-    }
-    @if (!messages.value()) {
-      <orvel-loading [of]="messages" />
     }
   `,
   styles: `
