@@ -9,6 +9,7 @@ import {
   ChannelManagerState,
   ChannelOptions,
   Event,
+  LocalMessage,
   StreamChat,
 } from 'stream-chat';
 import type { ChatIdentity } from '../chat-identity';
@@ -54,8 +55,10 @@ export class ChatConnection {
   /** The chats in which something has been written, in the order of the newest message. */
   readonly list = signal<ChannelManagerState>(this.manager.state.getLatestValue());
   readonly activeChannel = signal<Channel | null>(null);
-  /** The message at which the conversation opens. */
-  readonly jumpTo = signal<string | null>(null);
+  /** The message at which the conversation opens, or one of its threads. */
+  readonly jumpTo = signal<{ id: string; thread?: LocalMessage } | null>(null);
+  /** Groups that the user leaves, so that nobody tells them. */
+  readonly leaving = new Set<string>();
   readonly isOnline = signal(true);
   readonly unsentMessages: UnsentMessages;
 
@@ -154,6 +157,7 @@ export class ChatConnection {
   }
 
   removeActiveChannel(): void {
+    this.jumpTo.set(null);
     this.activeChannel.set(null);
     this.lastActiveChannelId = undefined;
   }

@@ -7,6 +7,7 @@ import {
   inject,
   input,
   linkedSignal,
+  untracked,
   viewChild,
 } from '@angular/core';
 import { PickerConnectorService } from '@app/widgets';
@@ -65,9 +66,10 @@ export class ChatComponent {
   private readonly input = viewChild.required(MessageInputComponent);
   protected readonly list = viewChild.required(MessageListComponent);
 
+  /** A search may have found an answer there. */
   protected readonly thread = linkedSignal<Channel | null | undefined, LocalMessage | null>({
     source: this.channel,
-    computation: () => null,
+    computation: () => untracked(() => this.connection()?.jumpTo()?.thread) ?? null,
   });
   protected readonly edited = linkedSignal<unknown, LocalMessage | null>({
     source: () => [this.channel(), this.thread()],

@@ -120,7 +120,8 @@ export class MessageInputComponent {
     });
     // Whoever has chosen to answer or to change a message goes on by typing. A search leads to a message first.
     afterRenderEffect(() => {
-      if (this.quoted() || this.composer().contextType !== 'channel') this.field().nativeElement.focus();
+      if (untracked(this.chatService.connection()!.jumpTo)) return;
+      if (this.quoted() || this.composer().contextType !== 'channel') this.focus();
     });
   }
 

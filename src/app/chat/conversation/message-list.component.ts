@@ -112,8 +112,8 @@ export class MessageListComponent {
     });
     afterRenderEffect(() => {
       this.messages();
-      const id = this.connection.jumpTo();
-      const message = id && document.getElementById(`message-${id}`);
+      const target = this.connection.jumpTo();
+      const message = target && document.getElementById(`message-${target.id}`);
       if (!message) return;
       if (!this.undrawn()) this.connection.jumpTo.set(null); // until then there is no middle to bring it to
       message.scrollIntoView({ block: 'center' });

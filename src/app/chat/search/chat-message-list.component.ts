@@ -11,11 +11,13 @@ import {
 import { I18nPipe, NotificationService } from '@app/core';
 import { OrvelDateTimeDiffPipe } from '@app/widgets';
 import { InfiniteScrollComponent } from '@app/widgets/components';
-import type { MessageResponse } from 'stream-chat';
+import type { Channel, MessageResponse } from 'stream-chat';
 import { ChatService } from '../chat.service';
 import { MESSAGES_A_PAGE } from '../connection/chat-connection';
 import { ChatAvatarComponent } from '../list/chat-avatar.component';
 import { markTerm } from './mark-term';
+
+const ANSWERS_AT_ONCE = 100;
 
 /** Messages that a search has found. Each opens its conversation where it stands. */
 @Component({
@@ -91,15 +93,15 @@ export class ChatMessageListComponent {
 
   protected async setAsActiveChannel({ channel, id, parent_id }: MessageResponse): Promise<void> {
     if (!channel || this.isOpening()) return;
-    const shownId = parent_id ?? id; // an answer in a thread stands with the message that it answers
     this.isOpening.set(true);
     try {
       const connection = this.chatService.connection()!;
       const found = await connection.getChannel(channel.id);
       if (!found) throw new Error('The chat is gone.');
-      await found.state.loadMessageIntoState(shownId, undefined, MESSAGES_A_PAGE);
+      await found.state.loadMessageIntoState(parent_id ?? id, undefined, MESSAGES_A_PAGE);
+      if (parent_id) await loadAnswersFrom(id, parent_id, found);
       if (this.destroyRef.destroyed) return; // the user has opened something else meanwhile
-      connection.jumpTo.set(shownId);
+      connection.jumpTo.set({ id, thread: parent_id ? found.state.findMessage(parent_id) : undefined });
       connection.activeChannel.set(found);
       this.chatService.changeView('chat');
     } catch {
@@ -107,6 +109,16 @@ export class ChatMessageListComponent {
     } finally {
       this.isOpening.set(false);
     }
+  }
+}
+
+/** And all after it: a thread has no gaps. */
+async function loadAnswersFrom(id: string, parentId: string, channel: Channel): Promise<void> {
+  const answers = () => channel.state.threads[parentId] ?? [];
+  while (!answers().some((answer) => answer.id === id)) {
+    const page = { limit: ANSWERS_AT_ONCE, id_lt: answers()[0]?.id };
+    const { messages } = await channel.getReplies(parentId, page);
+    if (!messages.length) return; // it has been deleted since
   }
 }
 
