@@ -86,7 +86,9 @@ export class MessageListComponent {
   protected readonly lastReadAt = computed(() => {
     this.events();
     const self = this.channel().getClient().userID;
-    const others = Object.values(this.channel().state.read).filter(({ user }) => user.id !== self);
+    const { members, read } = this.channel().state;
+    // Whoever has left reads no more.
+    const others = Object.values(read).filter(({ user }) => user.id !== self && user.id in members);
     return others.length ? Math.min(...others.map(({ last_read }) => last_read.getTime())) : 0;
   });
   private readonly isVisible = toSignal(
