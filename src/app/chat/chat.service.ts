@@ -1,6 +1,13 @@
 import { Injectable, Injector, inject, runInInjectionContext, signal } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
-import { NotificationService, UserInfo, whenIdle } from '@app/core';
+import {
+  CHAT_DRAFTS_KEY,
+  NotificationService,
+  StorageService,
+  UnsentTextsService,
+  UserInfo,
+  whenIdle,
+} from '@app/core';
 import {
   BehaviorSubject,
   Observable,
@@ -39,6 +46,7 @@ const LONGEST_PAUSE_MS = 60_000;
 export class ChatService {
   private readonly injector = inject(Injector);
   private readonly notificationService = inject(NotificationService);
+  private readonly storage = inject(StorageService);
 
   private readonly chatsInitialized = new BehaviorSubject(false);
   private readonly currentView = new BehaviorSubject<ChatView>('off');
@@ -63,6 +71,10 @@ export class ChatService {
   readonly isCodeLost = signal(false);
   /** A conversation was asked for and isn't there yet. */
   readonly isOpening = signal(false);
+
+  constructor() {
+    inject(UnsentTextsService).watchKept(() => this.hasDrafts());
+  }
 
   /** Leaves the former person's chats and connects as this one, again and again until it works. */
   init({ chatUserId, chatUserTeamId, chatUserSearchTeamId, chatUserToken }: UserInfo): void {
@@ -122,6 +134,13 @@ export class ChatService {
     } finally {
       this.isOpening.set(false);
     }
+  }
+
+  /** They are encrypted, but not their authors. The device may have those of another one, too. */
+  private async hasDrafts(): Promise<boolean> {
+    const drafts = await this.storage.get<string>(CHAT_DRAFTS_KEY);
+    const author = this.identity?.chatUserId;
+    return !!author && !!drafts && [`_${author}"`, `_${author}_`].some((name) => drafts.includes(name));
   }
 
   private whenNeeded(): Observable<unknown> {

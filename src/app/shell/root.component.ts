@@ -12,18 +12,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Data, RouterOutlet } from '@angular/router';
-import {
-  asyncScheduler,
-  combineLatest,
-  filter,
-  firstValueFrom,
-  map,
-  observeOn,
-  of,
-  switchMap,
-  take,
-  timer,
-} from 'rxjs';
+import { asyncScheduler, combineLatest, filter, map, observeOn, of, switchMap, take, timer } from 'rxjs';
 import {
   AuthConstants,
   AuthMethod,
@@ -166,7 +155,7 @@ export class RootComponent {
 
   /** Loads the page anew, unless a provider's page follows. Without a connection the login page opens here. */
   protected async logout(reloads: boolean): Promise<void> {
-    if (!(await firstValueFrom(this.unsentTexts.canLeave()))) return;
+    if (!(await this.unsentTexts.canSignOut())) return;
     const method = this.authService.getAuthenticationMethod();
     await this.unsentTexts.giveUp(() => this.logoutService.logout());
     if (reloads && method !== AuthMethod.Oauth2) await loadAnew(`/${AuthConstants.LoginPath}`);

@@ -1,9 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { StorageService, environment } from '@app/core';
+import { CHAT_DRAFTS_KEY, StorageService, environment } from '@app/core';
 import type { MessageComposer } from 'stream-chat';
 import { decrypt, encrypt } from './cipher';
-
-const STORAGE_KEY = 'orvel-chat-drafts';
 
 type DraftRecord = Record<string, string>;
 
@@ -34,7 +32,7 @@ export class EncryptedDraftsService {
       if (text) drafts.set(key, encrypt(text, environment.chatMessageDraftCryptoKey));
       else if (!drafts.delete(key)) return;
       // The storage writes JSON text of its own around this one, as earlier versions of the app have done.
-      await this.storage.set(STORAGE_KEY, JSON.stringify(Object.fromEntries(drafts)));
+      await this.storage.set(CHAT_DRAFTS_KEY, JSON.stringify(Object.fromEntries(drafts)));
     };
     this.last = this.last.then(write).catch(() => undefined);
     return this.last;
@@ -42,7 +40,9 @@ export class EncryptedDraftsService {
 
   private async getDrafts(): Promise<DraftRecord> {
     try {
-      return (JSON.parse((await this.storage.get<string>(STORAGE_KEY)) ?? '{}') as DraftRecord | null) ?? {};
+      return (
+        (JSON.parse((await this.storage.get<string>(CHAT_DRAFTS_KEY)) ?? '{}') as DraftRecord | null) ?? {}
+      );
     } catch {
       return {};
     }

@@ -1,5 +1,8 @@
 import { InjectionToken } from '@angular/core';
 
+/** What is written in chats and not sent yet, encrypted. Each draft is kept under its author's name. */
+export const CHAT_DRAFTS_KEY = 'orvel-chat-drafts';
+
 /** What a sign-out needs of the chat. */
 export interface ChatConnection {
   disconnect(): void;

@@ -1,6 +1,6 @@
 import { DestroyRef, ElementRef, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Observable, fromEvent, of } from 'rxjs';
+import { Observable, firstValueFrom, fromEvent, of } from 'rxjs';
 import { SessionService } from '../auth/session.service';
 import { hasPhoneShell } from '../device/phone-shell';
 import { OPERATOR_DATA } from '../device/storage.service';
@@ -19,6 +19,8 @@ type Reading = () => string | readonly string[] | boolean;
 export class UnsentTextsService {
   /** With the element of whoever has the text. What a root service keeps belongs to none. */
   private readonly readings = new Map<Reading, Element | null>();
+  /** What the device keeps until its user signs out. */
+  private readonly keptReadings: (() => Promise<boolean>)[] = [];
   private isGivenUp = false;
   private author?: string;
 
@@ -55,6 +57,11 @@ export class UnsentTextsService {
       });
   }
 
+  /** Whether the user has been asked and is on the way out. */
+  get hasAsked(): boolean {
+    return this.isGivenUp;
+  }
+
   /** Anywhere, or only within one element, such as a drawer: what is kept elsewhere stays when that goes. */
   areThere(within?: Element): boolean {
     if (this.isGivenUp) return false;
@@ -77,6 +84,22 @@ export class UnsentTextsService {
       return text;
     });
     return texts.find(Boolean) ?? undefined;
+  }
+
+  /** For what is there again after a reload, and after a change of operator. Only a sign-out has to ask about it. */
+  watchKept(read: () => Promise<boolean>): void {
+    this.keptReadings.push(read);
+  }
+
+  async canSignOut(): Promise<boolean> {
+    const found = await Promise.all(this.keptReadings.map((read) => read()));
+    const readKept = () => found.includes(true);
+    this.readings.set(readKept, null);
+    try {
+      return await firstValueFrom(this.canLeave());
+    } finally {
+      this.readings.delete(readKept);
+    }
   }
 
   /** For whoever has asked: until the user is away, nobody asks again. Those who stay after all lose no watch. */
