@@ -69,7 +69,7 @@ export class ChatConnection {
     this.currentUserId = identity.chatUserId ?? '';
     this.currentUserTeamId = identity.chatUserTeamId ?? '';
     this.chatUserSearchTeamId = identity.chatUserSearchTeamId ?? '';
-    this.unsentMessages = new UnsentMessages(this.currentUserId);
+    this.unsentMessages = new UnsentMessages(this.currentUserId, (channel) => this.reportUnsent(channel));
     this.manager.state.subscribe((state) => this.list.set(state));
   }
 
@@ -287,6 +287,12 @@ export class ChatConnection {
       messageSet.pagination = { hasNext: false, hasPrev: messages.length === MISSED_AT_ONCE };
     }
     announceChange(channel);
+  }
+
+  /** Whoever has its chat open sees so there. */
+  private reportUnsent({ cid }: Channel): void {
+    const isOpen = this.activeChannel()?.cid === cid;
+    if (!isOpen && this.client.userID) this.notificationService.showToast('error', 'chats.message-not-sent');
   }
 
   /** A chat without a message stays out of the list, and nothing is opened or read by it. */

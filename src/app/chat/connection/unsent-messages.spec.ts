@@ -1,12 +1,13 @@
 import { TestBed } from '@angular/core/testing';
-import { Channel, LocalMessage, StreamChat, formatMessage } from 'stream-chat';
+import { Channel, LocalMessage, MessageResponse, StreamChat, formatMessage } from 'stream-chat';
 import { UnsentMessages } from './unsent-messages';
 
 const messageOf = (id: string, created_at: string): LocalMessage =>
   formatMessage({ id, created_at, text: id, type: 'regular' });
 
 describe('UnsentMessages', () => {
-  const create = (userId: string) => TestBed.runInInjectionContext(() => new UnsentMessages(userId));
+  const create = (userId: string) =>
+    TestBed.runInInjectionContext(() => new UnsentMessages(userId, () => undefined));
 
   it('puts what is sent behind the latest message, even with a slow clock, and keeps it from others', async () => {
     const channel = new Channel(new StreamChat('key'), 'messaging', 'terrace', {});
@@ -22,5 +23,21 @@ describe('UnsentMessages', () => {
     const next = create('bo');
     await next.restore();
     expect(next.messages()).toEqual([]);
+  });
+
+  it('shows once what has arrived although its answer was lost, also before the service tells of it', async () => {
+    const client = new StreamChat('key');
+    const channel = new Channel(client, 'messaging', 'terrace', {});
+    const stored = {
+      id: 'lost',
+      created_at: '2026-05-04T12:00:00Z',
+      text: 'lost',
+      type: 'regular',
+    } as MessageResponse;
+    vi.spyOn(channel, 'sendMessage').mockRejectedValue(new Error('A message with ID lost already exists'));
+    vi.spyOn(client, 'getMessage').mockResolvedValue({ message: stored } as never);
+    await create('ana').send(channel, messageOf('lost', '2026-05-04T12:10:00Z'));
+    channel.state.addMessageSorted(stored); // once there is a connection again
+    expect(channel.state.messages.map(({ id }) => id)).toEqual(['lost']);
   });
 });

@@ -1,7 +1,9 @@
 import { inject, signal } from '@angular/core';
-import { Channel, LocalMessage, MessageResponse, formatMessage } from 'stream-chat';
+import { Channel, LocalMessage, Message, MessageResponse, formatMessage } from 'stream-chat';
 import { EncryptedDraftsService } from '../drafts/encrypted-drafts.service';
 import { announceChange } from './follow';
+
+type Content = Message & { id: string };
 
 /**
  * What somebody has sent and nobody has received: under way, or waiting for another try, also after the app was closed.
@@ -11,8 +13,13 @@ export class UnsentMessages {
   private readonly drafts = inject(EncryptedDraftsService);
   private readonly unsent = signal<readonly LocalMessage[]>([]);
   readonly messages = this.unsent.asReadonly();
+  /** By chat: the second of two messages must not arrive first. */
+  private readonly turns = new Map<string, Promise<void>>();
 
-  constructor(private readonly userId: string) {}
+  constructor(
+    private readonly userId: string,
+    private readonly reportFailure: (channel: Channel) => void,
+  ) {}
 
   async restore(): Promise<void> {
     const texts = await this.drafts.readAll(this.toKey(''));
@@ -41,19 +48,23 @@ export class UnsentMessages {
       mentioned_users,
     };
     const content = { ...mentioned, attachments, id, parent_id, quoted_message_id, text };
+    const turn = this.sendAfter(this.turns.get(channel.cid), channel, content);
+    this.turns.set(channel.cid, turn);
+    await turn;
+  }
+
+  private async sendAfter(
+    former: Promise<void> | undefined,
+    channel: Channel,
+    content: Content,
+  ): Promise<void> {
+    await former;
     try {
-      let reply: { message: MessageResponse } = await channel.sendMessage(content);
-      // The service shows a GIF first, to the sender alone.
-      if (reply.message.type === 'ephemeral')
-        reply = await channel.sendAction(reply.message.id, { image_action: 'send' });
-      if (reply.message.type === 'error') return this.fail(id); // nobody has received it
-      channel.state.addMessageSorted(reply.message, true);
-    } catch (error) {
-      const isThere = (error as Error).message.includes('already exists'); // only the last answer got lost
-      if (!isThere) return this.fail(id);
-      channel.state.addMessageSorted({ ...sent, status: 'received' }, true);
+      channel.state.addMessageSorted(await deliver(channel, content), true);
+      announceChange(channel);
+    } catch {
+      this.fail(content.id, channel);
     }
-    announceChange(channel);
   }
 
   /** What the chat has is no longer here. */
@@ -74,13 +85,27 @@ export class UnsentMessages {
     void this.drafts.write(this.toKey(id), '');
   }
 
-  private fail(id: string): void {
+  private fail(id: string, channel: Channel): void {
     this.unsent.update((messages) =>
       messages.map((message) => (message.id === id ? { ...message, status: 'failed' } : message)),
     );
+    this.reportFailure(channel);
   }
 
   private toKey(id: string): string {
     return `unsent_${this.userId}_${id}`;
   }
+}
+
+/** Yields what everybody has received. */
+async function deliver(channel: Channel, content: Content): Promise<MessageResponse> {
+  const sent = await channel.sendMessage(content).catch((error: Error) => {
+    if (!error.message.includes('already exists')) throw error;
+    return channel.getClient().getMessage(content.id); // only the last answer got lost
+  });
+  // The service shows a GIF first, to the sender alone.
+  const isPreview = sent.message.type === 'ephemeral';
+  const { message } = isPreview ? await channel.sendAction(content.id, { image_action: 'send' }) : sent;
+  if (message.type === 'error') throw new Error('The service has kept it to itself.');
+  return message;
 }
