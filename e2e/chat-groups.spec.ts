@@ -187,4 +187,5 @@ test('a group is begun once, and its members come and go', async ({ page, platfo
   await page.getByRole('menuitem', { name: 'Leave group' }).press('Enter');
   await expect(chats.getByRole('button', { name: /^Terrace/ })).toBeVisible();
   await expect(chats.getByRole('button', { name: /^Early shift/ })).toHaveCount(0);
+  await expect(page.getByText(/Poor network|no longer in this chat/)).toHaveCount(0);
 });

@@ -2,8 +2,9 @@ import type { Page } from '@playwright/test';
 import { findBarriers } from './accessibility.ts';
 import { SITE_ORIGIN } from './origins.mjs';
 import { expect, test } from './phone.ts';
-import { MARCO, signIn } from './sign-in.ts';
+import { MARCO, expectSignedIn, signIn, submitPassword } from './sign-in.ts';
 
+const DANIEL = 'daniel.ortega@casa-alameda.com';
 const JONAS = 'jonas.lindqvist@casa-alameda.com';
 const BY_JONAS = { by: 1205, chat: 1202 } as const;
 
@@ -16,12 +17,25 @@ async function openChat(page: Page, name: string | RegExp) {
   return page.getByRole('textbox', { name: 'Write a message' });
 }
 
-test('two people write to each other', async ({ page, browser }) => {
+async function openChatFromProfile(page: Page, id: number, name: string) {
+  await page.goto(`/profile/${id}`);
+  await page.getByRole('heading', { name }).first().waitFor();
+  await page.getByRole('main').getByRole('button', { name: 'Chat', exact: true }).last().click();
+  return page.getByRole('textbox', { name: 'Write a message' });
+}
+
+/** A browser of their own, in the same world. */
+async function openAs(email: string, page: Page): Promise<Page> {
+  const context = await page.context().browser()!.newContext();
+  await context.addCookies(await page.context().cookies());
+  const other = await context.newPage();
+  await signIn(other, email);
+  return other;
+}
+
+test('two people write to each other', async ({ page }) => {
   await signIn(page, MARCO);
-  const otherContext = await browser.newContext();
-  await otherContext.addCookies(await page.context().cookies());
-  const other = await otherContext.newPage();
-  await signIn(other, JONAS);
+  const other = await openAs(JONAS, page);
 
   await expect(chatButton(page)).toHaveAccessibleName('Chat 2');
   const field = await openChat(page, /^Jonas Lindqvist/);
@@ -50,7 +64,7 @@ test('two people write to each other', async ({ page, browser }) => {
   await expect(messages(page).last()).toContainText('Until eight');
   await page.reload();
   await expect(chatButton(page)).toHaveAccessibleName('Chat 2');
-  await otherContext.close();
+  await other.context().close();
 });
 
 test('a message waits for another try through a dead spot and a reload, and arrives once', async ({
@@ -112,12 +126,7 @@ test('a new chat stays while its first message is typed or unsent, and goes when
   platform,
 }) => {
   const chats = page.getByRole('dialog');
-  const open = async () => {
-    await page.goto('/profile/1206');
-    await page.getByRole('heading', { name: 'Daniel Ortega' }).first().waitFor();
-    await page.getByRole('main').getByRole('button', { name: 'Chat', exact: true }).last().click();
-    return chats.getByRole('textbox', { name: 'Write a message' });
-  };
+  const open = () => openChatFromProfile(page, 1206, 'Daniel Ortega');
   const deletions = async () => (await platform.calls('POST /services/chat/channels/delete')).length;
   await signIn(page, MARCO);
   await (await open()).waitFor();
@@ -135,6 +144,50 @@ test('a new chat stays while its first message is typed or unsent, and goes when
   await open();
   await expect(messages(page).last()).toContainText('Welcome');
   expect(await deletions()).toBe(1);
+});
+
+test('a new chat stays for another person who is in it', async ({ page, platform }) => {
+  await signIn(page, MARCO);
+  const daniel = await openAs(DANIEL, page);
+  await (await openChatFromProfile(page, 1206, 'Daniel Ortega')).waitFor();
+  const field = await openChatFromProfile(daniel, 1202, 'Marco Bellini');
+  await field.fill('Good mor');
+  const isLookedAt = page.waitForResponse('**/services/chat/channels?*');
+  await page.getByRole('dialog').getByRole('button', { name: 'Back' }).click();
+  await isLookedAt;
+  await field.fill('Good morning');
+  await field.press('Enter');
+  await expect(page.getByRole('dialog').getByRole('button', { name: /^Daniel Ortega/ })).toContainText(
+    'Good morning',
+  );
+  expect(await platform.calls('POST /services/chat/channels/delete')).toEqual([]);
+  await daniel.context().close();
+});
+
+test.describe('when a sign-in runs out', () => {
+  test.use({ reportsErrors: true });
+
+  test('what is typed waits for its author, who is asked before signing out', async ({ page, platform }) => {
+    const signInAnew = async (email: string) => {
+      await page.goto('about:blank');
+      await platform.expireTokens();
+      await platform.fail('/services/identity/api/auth/1/refresh', { status: 400, times: 1 });
+      await page.goto('/home');
+      await submitPassword(page, email);
+      await expectSignedIn(page);
+    };
+    await signIn(page, MARCO);
+    await (await openChat(page, /^Jonas Lindqvist/)).fill('Half a sentence');
+    await signInAnew(JONAS);
+    await (await openChat(page, /^Marco Bellini/)).waitFor();
+    expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('Half');
+    await signInAnew(MARCO);
+    await expect(await openChat(page, /^Jonas Lindqvist/)).toHaveValue('Half a sentence');
+    await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+    await page.getByRole('button', { name: '@casa-alameda.com' }).click();
+    await page.getByRole('button', { name: 'Sign out' }).click();
+    await expect(page.getByRole('heading', { name: 'You will lose your progress' })).toBeVisible();
+  });
 });
 
 test('after a dead spot the missed messages are there, and a deleted chat makes way', async ({

@@ -18,7 +18,6 @@ import {
   first,
   firstValueFrom,
   from,
-  fromEvent,
   merge,
   race,
   retry,
@@ -29,14 +28,13 @@ import {
 } from 'rxjs';
 import type { ChatIdentity } from './chat-identity';
 import type { ChatConnection } from './connection/chat-connection';
+import { growingPause } from './growing-pause';
 
 /** What the chat panel shows; "off" closes it. */
 export type ChatView = 'off' | 'list' | 'chat' | 'create' | 'details';
 
 /** By then a slow phone has asked for all that the home page shows. */
 const HOME_FIRST_MS = 1500;
-const FIRST_PAUSE_MS = 2000;
-const LONGEST_PAUSE_MS = 60_000;
 
 /**
  * The chat of the whole app: what its panel shows, and how much is unread. All else is `ChatConnection`, which comes with
@@ -149,14 +147,10 @@ export class ChatService {
     return merge(this.needed, rested$).pipe(first());
   }
 
-  /** After a failure, and longer after each further one. */
   private rest(attempt: number): Observable<unknown> {
     this.hasFailed.set(true);
     this.failed.next();
-    const pause = Math.min(LONGEST_PAUSE_MS, FIRST_PAUSE_MS * 2 ** (attempt - 1));
-    return race(timer(pause), fromEvent(window, 'online'), this.needed).pipe(
-      tap(() => this.hasFailed.set(false)),
-    );
+    return race(growingPause(attempt), this.needed).pipe(tap(() => this.hasFailed.set(false)));
   }
 
   /** For as long as somebody listens. Brings the client, 90 kB that no page may wait for. */

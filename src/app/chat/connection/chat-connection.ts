@@ -1,7 +1,7 @@
 import { inject, signal } from '@angular/core';
 import { ANSWER_TIMEOUT_MS, NotificationService, Sending, UserService, environment } from '@app/core';
 import { OrvelModalService } from '@app/ui';
-import { firstValueFrom } from 'rxjs';
+import { ReplaySubject, defer, firstValueFrom, map, retry, takeUntil } from 'rxjs';
 import {
   Channel,
   ChannelFilters,
@@ -11,11 +11,13 @@ import {
   Event,
   LocalMessage,
   StreamChat,
+  UserFilters,
 } from 'stream-chat';
 import type { ChatIdentity } from '../chat-identity';
 import { EncryptedDraftsService, toDraftKey } from '../drafts/encrypted-drafts.service';
+import { growingPause } from '../growing-pause';
 import { ask } from './ask';
-import { listNames } from './chat-names';
+import { nameGroup } from './chat-names';
 import { announceChange } from './follow';
 import { UnsentMessages } from './unsent-messages';
 import { Presence } from './presence';
@@ -23,6 +25,8 @@ import { Presence } from './presence';
 export const MESSAGES_A_PAGE = 10;
 const CHATS_A_PAGE = 25;
 const MISSED_AT_ONCE = 30;
+/** The service sends no more people at once. */
+const MOST_USERS = 100;
 /** In a chat that is followed, or in another one. */
 const NEW_MESSAGE: ReadonlySet<string> = new Set(['message.new', 'notification.message_new']);
 
@@ -44,13 +48,15 @@ export class ChatConnection {
       notificationAddedToChannelHandler: (_, event) => this.showAddedChannel(event),
     },
   });
-  readonly presence = new Presence(this.client);
   private readonly deletion = new Sending();
+  private readonly ended = new ReplaySubject<void>(1);
   private lastActiveChannelId?: string;
 
   readonly currentUserId: string;
   readonly currentUserTeamId: string;
-  readonly chatUserSearchTeamId: string;
+  /** Whom the user may write to. The service looks for nobody without it. */
+  readonly colleagues: UserFilters;
+  readonly presence: Presence;
 
   /** The chats in which something has been written, in the order of the newest message. */
   readonly list = signal<ChannelManagerState>(this.manager.state.getLatestValue());
@@ -68,7 +74,8 @@ export class ChatConnection {
   ) {
     this.currentUserId = identity.chatUserId ?? '';
     this.currentUserTeamId = identity.chatUserTeamId ?? '';
-    this.chatUserSearchTeamId = identity.chatUserSearchTeamId ?? '';
+    this.colleagues = { teams: { $contains: identity.chatUserSearchTeamId || this.currentUserTeamId } };
+    this.presence = new Presence(this.client, this.colleagues);
     this.unsentMessages = new UnsentMessages(this.currentUserId, (channel) => this.reportUnsent(channel));
     this.manager.state.subscribe((state) => this.list.set(state));
   }
@@ -83,6 +90,7 @@ export class ChatConnection {
   }
 
   end(): void {
+    this.ended.next();
     this.manager.unregisterSubscriptions();
     this.activeChannel.set(null);
     this.client
@@ -190,28 +198,26 @@ export class ChatConnection {
       members,
       team: this.currentUserTeamId,
       groupChat,
-      ...(groupChat && { name: await this.composeChatName(members) }),
+      ...(groupChat && { name: await this.composeChatName(others) }),
     });
     await channel.create();
     return channel;
   }
 
-  private async composeChatName(ids: string[]): Promise<string> {
-    const teams = { $contains: this.chatUserSearchTeamId || this.currentUserTeamId }; // else the service refuses
-    const { users } = await this.client.queryUsers({ id: { $in: ids }, teams }, { first_name: 1 });
-    return listNames(
-      users.map(({ first_name, id }) => first_name ?? id),
-      4,
-    );
+  /** The user may be of another team than those whom they write to. */
+  private async composeChatName(others: string[]): Promise<string> {
+    const filter = { ...this.colleagues, id: { $in: others } };
+    const { users } = await this.client.queryUsers(filter, { first_name: 1 }, { limit: MOST_USERS });
+    return nameGroup([...users, this.client.user!]);
   }
 
-  /** Nobody needs a chat in which nothing has been written, nor is being written. */
+  /** Nobody needs a chat that the user has only looked into. */
   async leaveActiveChannel(): Promise<void> {
     const id = this.lastActiveChannelId;
     this.removeActiveChannel();
     if (!id) return;
     const channel = await this.getChannel(id).catch(() => undefined);
-    if (!channel || channel.state.last_message_at || this.unsentMessages.has(channel)) return;
+    if (!channel || !this.isUnused(channel) || this.unsentMessages.has(channel)) return;
     if (!channel.messageComposer.contentIsEmpty) return;
     if (await this.drafts.read(toDraftKey(channel.messageComposer))) return;
     if (this.activeChannel() === channel) return; // opened again in the meantime
@@ -221,13 +227,32 @@ export class ChatConnection {
     );
   }
 
-  /** The one that came with the user, and a new one whenever it has expired. */
+  /** Another person may have begun it, or be about to write there. */
+  private isUnused({ data, state }: Channel): boolean {
+    const members = Object.values(state.members).flatMap(({ user }) => user ?? []);
+    const isAsBegun = !data?.image && (!data?.name || data.name === nameGroup(members));
+    const isOwn = data?.created_by?.id === this.currentUserId;
+    return !state.last_message_at && isAsBegun && isOwn && state.watcher_count <= 1; // the user counts, too
+  }
+
+  /**
+   * The one that came with the user, and a new one whenever it has expired. The client asks once, and never connects
+   * again when that fails.
+   */
   private provideToken(): () => Promise<string> {
     let token = this.identity.chatUserToken;
+    const renewed$ = defer(() => this.userService.getUserInfo(true)).pipe(
+      map((user) => {
+        if (!user?.chatUserToken) throw new Error('The user has no chat at the moment.');
+        return user.chatUserToken;
+      }),
+      retry({ delay: (_, attempt) => growingPause(attempt) }),
+      takeUntil(this.ended),
+    );
     return async () => {
       const known = token;
       token = undefined;
-      return known ?? (await firstValueFrom(this.userService.getUserInfo(true)))?.chatUserToken ?? '';
+      return known ?? firstValueFrom(renewed$, { defaultValue: '' });
     };
   }
 
@@ -252,27 +277,39 @@ export class ChatConnection {
     if (this.activeChannel()?.cid === cid) {
       this.activeChannel.set(null);
       texts.push(...(await this.drafts.readAll(`${cid}_${this.currentUserId}_`)));
-      if (!texts.length) this.notificationService.showToast('info', 'chats.notice.gone');
+      if (!texts.length && !this.leaving.has(cid))
+        this.notificationService.showToast('info', 'chats.notice.gone');
     }
+    this.leaving.delete(cid);
     const text = texts.join('\n\n');
     if (text) await this.modalService.handBack({ title: 'chats.notice.gone', text });
   }
 
-  /** What was deleted while the app was closed. */
+  /** What was deleted while there was no connection, or whom somebody has removed. */
   private async leaveLostChats(): Promise<void> {
-    for (const cid of new Set(this.unsentMessages.messages().map((message) => message.cid))) {
-      const isLost = cid && !(await this.client.queryChannelsRequest({ cid })).length;
-      if (isLost && this.client.userID) await this.leaveLostChat(cid); // the next user mustn't read it
-    }
+    const unsent = this.unsentMessages.messages().map((message) => message.cid);
+    const cids = [...new Set([this.activeChannel()?.cid, ...unsent])].filter((cid) => cid !== undefined);
+    if (!cids.length) return;
+    const own = { members: { $in: [this.currentUserId] } };
+    const found = await this.client.queryChannelsRequest({ ...own, cid: { $in: cids } });
+    const known = new Set(found.map(({ channel }) => channel.cid));
+    const lost = cids.filter((cid) => !known.has(cid));
+    for (const cid of lost) if (this.client.userID) await this.leaveLostChat(cid); // the next user mustn't read it
   }
 
   /** No event reports what was missed. */
   private async catchUp(): Promise<void> {
-    const active = this.activeChannel();
     for (const { state } of Object.values(this.client.activeChannels)) state.threads = {}; // they are loaded anew
     // List and conversation each have a way of their own to ask again.
-    await Promise.allSettled([active && this.refresh(active), this.initChannels()]);
+    await Promise.allSettled([this.catchUpInChat(), this.initChannels()]);
     this.presence.catchUp();
+  }
+
+  /** To ask for a chat that is gone as for any other would begin it anew. */
+  private async catchUpInChat(): Promise<void> {
+    await this.leaveLostChats().catch(() => undefined);
+    const active = this.activeChannel();
+    if (active) await this.refresh(active);
   }
 
   /** Whoever reads further up keeps their place, unless more was missed than comes at once. */

@@ -6,6 +6,13 @@ export function listNames(names: readonly string[], count = 5): string {
   return names.slice(0, count).join(', ') + (others > 0 ? ` +${others}` : '');
 }
 
+/** What a group is called until somebody gives it a name of its own. */
+export const nameGroup = (members: readonly UserResponse[]): string =>
+  listNames(
+    members.map(({ first_name, id }) => first_name ?? id).sort((one, other) => one.localeCompare(other)),
+    4,
+  );
+
 /** The other members. Of some only the identifier is known. */
 function othersIn(channel: Channel): UserResponse[] {
   const self = channel.getClient().userID;

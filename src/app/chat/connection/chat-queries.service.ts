@@ -51,9 +51,8 @@ export class ChatQueriesService {
   /** The people whom the user may write to. */
   getAllUsers(text: string): Observable<UserResponse[]> {
     return ask(() => {
-      const { chatUserSearchTeamId, client, currentUserTeamId } = this.connection;
-      const teams = { $contains: chatUserSearchTeamId || currentUserTeamId };
-      return client.queryUsers({ teams, name: { $autocomplete: text } });
+      const { client, colleagues } = this.connection;
+      return client.queryUsers({ ...colleagues, name: { $autocomplete: text } });
     }).pipe(map(({ users }) => users));
   }
 

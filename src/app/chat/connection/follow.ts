@@ -34,5 +34,6 @@ export const latestOf = <Quoted extends LocalMessage | MessageResponse>({ state 
 
 /** Tells all that show something of this chat what no event of the service tells. Nobody shows what the user has left. */
 export function announceChange(channel: Channel): void {
+  if (channel.disconnected) return;
   channel.getClient().dispatchEvent({ type: 'chat.changed', cid: channel.cid });
 }

@@ -9,6 +9,7 @@ import type {
   ChannelResponse,
   CustomChannelData,
 } from 'stream-chat';
+import { ChatService } from '../chat.service';
 import { announceChange } from './follow';
 
 /** The service sends no more members at once. */
@@ -18,6 +19,7 @@ const MEMBERS_A_PAGE = 100;
 @Injectable({ providedIn: 'root' })
 export class GroupsService {
   private readonly api = inject(ApiService);
+  private readonly chatService = inject(ChatService);
   private readonly http = inject(HttpClient);
   private readonly i18n = inject(I18nService);
 
@@ -48,13 +50,20 @@ export class GroupsService {
     }
   }
 
+  /** Somebody else may have been quicker: the group needn't read it twice. */
   async removeMember(channel: Channel, id: string, name: string): Promise<void> {
-    const isSelf = id === channel.getClient().userID;
+    const { client, leaving } = this.chatService.connection()!;
+    const isSelf = id === client.userID;
     const text = isSelf ? 'chats.left-the-group' : 'chats.removed-from-group';
+    const isMember = () => this.find(channel, { members: { $in: [id] } });
     try {
+      if (!(await isMember())) return;
+      if (isSelf) leaving.add(channel.cid);
       await channel.removeMembers([id], this.tell(text, name, channel));
     } catch (error) {
-      if (await this.find(channel, { members: { $in: [id] } })) throw error; // else only the answer got lost
+      if (!(await isMember())) return; // only the answer got lost
+      leaving.delete(channel.cid);
+      throw error;
     } finally {
       announceChange(channel);
     }
@@ -87,10 +96,11 @@ export class GroupsService {
     return new Map([...people].filter(([id]) => !members.has(id)));
   }
 
-  /** As the service has it now. Whoever has left a group doesn't find it. */
+  /** As the service has it now. Whoever has left a group doesn't find it, and the client has given it up. */
   private async find(channel: Channel, filter: ChannelFilters = {}): Promise<ChannelResponse | undefined> {
     const isSame = { type: channel.type, id: { $eq: channel.id! } };
-    const [found] = await channel.getClient().queryChannelsRequest({ ...isSame, ...filter });
+    const { client } = this.chatService.connection()!;
+    const [found] = await client.queryChannelsRequest({ ...isSame, ...filter });
     return found?.channel;
   }
 

@@ -1,11 +1,15 @@
 import { BehaviorSubject, Observable } from 'rxjs';
-import type { StreamChat, UserResponse } from 'stream-chat';
+import type { StreamChat, UserFilters, UserResponse } from 'stream-chat';
 
 /** Who of those the user can see in the chats is online. */
 export class Presence {
   private readonly statuses = new Map<string, BehaviorSubject<boolean>>();
 
-  constructor(private readonly client: StreamChat) {
+  /** People are looked for among these. */
+  constructor(
+    private readonly client: StreamChat,
+    private readonly colleagues: UserFilters,
+  ) {
     client.on(({ user }) => {
       if (user?.online !== undefined) this.statuses.get(user.id)?.next(user.online);
     });
@@ -32,7 +36,7 @@ export class Presence {
   }
 
   private async getUser(id: string): Promise<UserResponse | undefined> {
-    const { users } = await this.client.queryUsers({ id });
+    const { users } = await this.client.queryUsers({ ...this.colleagues, id });
     return users.find((user) => user.id === id);
   }
 }
