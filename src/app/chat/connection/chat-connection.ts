@@ -273,28 +273,27 @@ export class ChatConnection {
 
   /** Whoever has written there gets their text back. */
   private async leaveLostChat(cid: string): Promise<void> {
-    const texts = this.unsentMessages.forgetChat(cid);
-    if (this.activeChannel()?.cid === cid) {
-      this.activeChannel.set(null);
-      texts.push(...(await this.drafts.readAll(`${cid}_${this.currentUserId}_`)));
-      if (!texts.length && !this.leaving.has(cid))
-        this.notificationService.showToast('info', 'chats.notice.gone');
-    }
+    const unsent = this.unsentMessages.forgetChat(cid);
+    const isNews = this.activeChannel()?.cid === cid && !this.leaving.has(cid);
     this.leaving.delete(cid);
-    const text = texts.join('\n\n');
+    if (this.activeChannel()?.cid === cid) this.activeChannel.set(null);
+    const text = [...unsent, ...(await this.drafts.takeAll(cid, this.currentUserId))].join('\n\n');
     if (text) await this.modalService.handBack({ title: 'chats.notice.gone', text });
+    else if (isNews) this.notificationService.showToast('info', 'chats.notice.gone');
   }
 
-  /** What was deleted while there was no connection, or whom somebody has removed. */
+  /** The user has written there, and mustn't lose it. */
   private async leaveLostChats(): Promise<void> {
-    const unsent = this.unsentMessages.messages().map((message) => message.cid);
-    const cids = [...new Set([this.activeChannel()?.cid, ...unsent])].filter((cid) => cid !== undefined);
-    if (!cids.length) return;
-    const own = { members: { $in: [this.currentUserId] } };
-    const found = await this.client.queryChannelsRequest({ ...own, cid: { $in: cids } });
-    const known = new Set(found.map(({ channel }) => channel.cid));
-    const lost = cids.filter((cid) => !known.has(cid));
-    for (const cid of lost) if (this.client.userID) await this.leaveLostChat(cid); // the next user mustn't read it
+    const unsent = this.unsentMessages.messages().flatMap((message) => message.cid ?? []);
+    const begun = await this.drafts.listChats(this.currentUserId);
+    for (const cid of new Set([...unsent, ...begun])) await this.leaveIfLost(cid);
+  }
+
+  /** Somebody may have deleted it while there was no connection, or removed the user. */
+  private async leaveIfLost(cid: string): Promise<void> {
+    const own = { cid, members: { $in: [this.currentUserId] } };
+    const isLost = !(await this.client.queryChannelsRequest(own)).length;
+    if (isLost && this.client.userID) await this.leaveLostChat(cid); // the next user mustn't read it
   }
 
   /** No event reports what was missed. */
@@ -307,9 +306,10 @@ export class ChatConnection {
 
   /** To ask for a chat that is gone as for any other would begin it anew. */
   private async catchUpInChat(): Promise<void> {
-    await this.leaveLostChats().catch(() => undefined);
     const active = this.activeChannel();
-    if (active) await this.refresh(active);
+    if (!active) return;
+    await this.leaveIfLost(active.cid);
+    if (this.activeChannel() === active) await this.refresh(active);
   }
 
   /** Whoever reads further up keeps their place, unless more was missed than comes at once. */

@@ -9,7 +9,6 @@ type DraftRecord = Record<string, string>;
 @Injectable({ providedIn: 'root' })
 export class EncryptedDraftsService {
   private readonly storage = inject(StorageService);
-  /** Each change reads the whole record and writes it back, so they go one after the other. */
   private last: Promise<void> = Promise.resolve();
 
   /** Empty when there is none. */
@@ -25,16 +24,42 @@ export class EncryptedDraftsService {
     return drafts.flatMap(([key, text]) => (`${key}_`.startsWith(prefix) && open(text)) || []);
   }
 
+  /** The chats in which somebody has begun to write. */
+  async listChats(userId: string): Promise<string[]> {
+    const chats = Object.keys(await this.getDrafts()).flatMap((key) => {
+      const [place, ...others] = `${key}_`.split(`_${userId}_`);
+      return others.length && place.includes(':') ? place.replace(/^(files|quote)_/, '') : [];
+    });
+    return [...new Set(chats)];
+  }
+
+  /** What somebody has begun to write in a chat that is gone. It is no longer here then. */
+  async takeAll(cid: string, userId: string): Promise<string[]> {
+    const place = `${cid}_${userId}_`;
+    const texts: string[] = [];
+    await this.change((drafts) => {
+      const keys = [...drafts.keys()].filter((key) => `${key}_`.includes(place));
+      texts.push(...keys.flatMap((key) => (`${key}_`.startsWith(place) && open(drafts.get(key))) || []));
+      return keys.map((key) => drafts.delete(key)).length > 0;
+    });
+    return texts;
+  }
+
   /** An empty text leaves nothing behind. What a full device can't take is only in its field then. */
   write(key: string, text: string): Promise<void> {
-    const write = async () => {
+    return this.change((drafts) =>
+      text ? !!drafts.set(key, encrypt(text, environment.chatMessageDraftCryptoKey)) : drafts.delete(key),
+    );
+  }
+
+  /** One after the other, as each reads the whole record and writes it back, if anything is to change. */
+  private change(act: (drafts: Map<string, string>) => boolean): Promise<void> {
+    const change = async () => {
       const drafts = new Map(Object.entries(await this.getDrafts()));
-      if (text) drafts.set(key, encrypt(text, environment.chatMessageDraftCryptoKey));
-      else if (!drafts.delete(key)) return;
       // The storage writes JSON text of its own around this one, as earlier versions of the app have done.
-      await this.storage.set(CHAT_DRAFTS_KEY, JSON.stringify(Object.fromEntries(drafts)));
+      if (act(drafts)) await this.storage.set(CHAT_DRAFTS_KEY, JSON.stringify(Object.fromEntries(drafts)));
     };
-    this.last = this.last.then(write).catch(() => undefined);
+    this.last = this.last.then(change).catch(() => undefined);
     return this.last;
   }
 
