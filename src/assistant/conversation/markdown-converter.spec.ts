@@ -4,6 +4,12 @@ it.each([
   { text: '', html: '' },
   { text: 'First line\nsecond line', html: '<p>First line<br>second line</p>' },
   { text: 'First line\\nsecond<br/>third', html: '<p>First line<br/>second<br>third</p>' },
+  {
+    text: '|A|B|<br/>|-|-|<br/>|a<br/>b|<br/>c|<br/><br/>Below:<br/><br/>|C|<br/>|-|',
+    html:
+      '<table><thead><tr><th>A</th><th>B</th></tr></thead><tbody><tr><td>a<br>b</td><td><br>c</td></tr></tbody></table>' +
+      '<p>Below:</p><table><thead><tr><th>C</th></tr></thead></table>',
+  },
   { text: '```\none\ntwo\n```', html: '<pre><code>one\ntwo\n</code></pre>' },
   { text: 'Steps:\n\n1. Count\n2. Lock', html: '<p>Steps:</p><ol><li>Count</li><li>Lock</li></ol>' },
   { text: '1. Count\n\n2. Lock', html: '<ol><li><p>Count</p></li><li><p>Lock</p></li></ol>' },

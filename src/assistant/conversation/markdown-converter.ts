@@ -26,8 +26,18 @@ const markdown = new Marked({
 /** A text this short may yet turn out to be the number of the next line of a list. */
 const SHORT = 10;
 
-/** A line break in a cell of a table, which may still be growing. Between two rows, or below them, it ends the row. */
-const BREAK_IN_CELL = /<br\/>(?<=^ *\|.*)(?<!\| *(?:<br\/> *)+)(?=.*(?:\||$(?!\n)))/gm;
+const ROW = /^ *\|/;
+const OPEN_ROW = /^ *\|.*[^| ] *$/;
+const REST_OF_ROW = /^ *[^|\s].*\|/;
+
+/** A line break of the service begins a new line, unless it stands in a cell of a table. */
+function readLineBreaks(text: string): string {
+  return text.split('<br/>').reduce((above, below) => {
+    const line = above.slice(above.lastIndexOf('\n') + 1);
+    const isInCell = OPEN_ROW.test(line) || (ROW.test(line) && REST_OF_ROW.test(below));
+    return above + (isInCell ? '<br>' : '\n') + below;
+  });
+}
 
 /** An address that stands by itself belongs to links anywhere in the text. */
 const LINK_ADDRESS = /^ {0,3}\[.+\]:/m;
@@ -42,7 +52,7 @@ export class MarkdownConverter {
   /** Gives the HTML in parts. Each but the last will stay as it is, also when the text has grown. */
   markdownToHtml(text: string): string[] {
     // The service writes line breaks in three ways, one of them as a backslash and an "n".
-    const source = text.replace(BREAK_IN_CELL, '<br>').replaceAll('<br/>', '\n').replaceAll('\\n', '<br/>');
+    const source = readLineBreaks(text).replaceAll('\\n', '<br/>');
     if (!source.startsWith(this.settled) || LINK_ADDRESS.test(source)) {
       this.settled = '';
       this.parts = [];
