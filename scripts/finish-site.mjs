@@ -49,16 +49,21 @@ function fetchImportsTogether(folder, importer) {
 
 /**
  * Browsers never ask again for a script that they have failed to import, and nobody loads a page anew for the assistant.
- * So its scripts are fetched first, and once more when one gets lost or a page comes in its place.
+ * So its scripts are fetched first, as a whole for the browser to keep them, and once more when one gets lost or a page
+ * comes in its place. If nothing comes at all, a page's security policy may forbid to fetch what it lets in as a script.
  */
 async function importSafely(...names) {
   const fetchScript = async (name, cache) => {
     const reply = await fetch(new URL(name, import.meta.url), { cache });
     if (!reply.headers.get('content-type')?.includes('javascript'))
       throw new Error(`No script: ${reply.url}`);
-    await reply.blob(); // only then does the browser keep it for the import
+    await reply.blob();
   };
-  await Promise.all(names.map((name) => fetchScript(name).catch(() => fetchScript(name, 'reload'))));
+  const leaveToImport = (error) => {
+    if (!(error instanceof TypeError)) throw error;
+  };
+  const prepare = (name) => fetchScript(name).catch(() => fetchScript(name, 'reload').catch(leaveToImport));
+  await Promise.all(names.map(prepare));
   const [piece] = await Promise.all(names.map((name) => import(name)));
   return piece;
 }
