@@ -21,8 +21,9 @@ const EDGE_PX = 20;
 const TOUCH_MS = 2000;
 
 /**
- * A hint below its element while the pointer or the keyboard's focus is there. It lies within the element, and so in
- * the same shadow root, but takes its place from the screen: no further right or left than its panel reaches.
+ * A hint below its element, or above it at the end of the screen, while the pointer or the keyboard's focus is there. It
+ * lies within the element, and so in the same shadow root, but takes its place from the screen: no further right or left
+ * than its panel reaches.
  */
 @Directive({
   selector: '[qzvAiTooltip]',
@@ -93,7 +94,7 @@ export class TooltipDirective {
     this.remove();
     const message = this.message();
     if (!message) return;
-    const { left, width, bottom } = this.host.getBoundingClientRect();
+    const { left, width, top, bottom } = this.host.getBoundingClientRect();
     const x = left + width / 2;
     const y = bottom + GAP_PX;
     this.customTooltip = createComponent(TooltipComponent, {
@@ -105,6 +106,8 @@ export class TooltipDirective {
     this.app.attachView(this.customTooltip.hostView);
     this.customTooltip.changeDetectorRef.detectChanges();
     this.place(tooltip, x, y);
+    if (y + tooltip.offsetHeight > innerHeight)
+      tooltip.style.top = `${top - GAP_PX - tooltip.offsetHeight}px`;
 
     this.tooltipArrow = this.document.createElement('div');
     this.tooltipArrow.className = 'tooltip-arrow';
