@@ -49,7 +49,7 @@ export class FullAssistantComponent {
   private readonly hasPermissions = inject(AssistantUserService).hasPermissions;
   protected readonly isOpen = computed(() => this.hasPermissions && this.aiButtonService.assistantOpened());
   protected readonly draft = this.chatbotService.draft;
-  /** Browsers don't ask again for code that they have failed to fetch. */
+  /** Nothing else brings back a deferred part that has failed once. */
   protected readonly loadAnew = () => void loadAnew();
 
   constructor() {

@@ -57,7 +57,7 @@ export class SmartAssistantComponent implements OnInit {
   private readonly publishedContext = toSignal(this.chatbotService.smartContext$);
   protected readonly isOpen = computed(() => this.hasSmartAssistant && this.aiButtonService.smartOpened());
   protected readonly isShown = computed(() => this.isOpen() && !!this.publishedContext());
-  /** Browsers don't ask again for code that they have failed to fetch. */
+  /** Nothing else brings back a deferred part that has failed once. */
   protected readonly loadAnew = () => void loadAnew();
 
   constructor() {
