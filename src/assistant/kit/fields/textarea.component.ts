@@ -10,7 +10,7 @@ import {
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { delay, skipWhile } from 'rxjs';
+import { delay } from 'rxjs';
 import { isComposing } from '@shared/is-composing';
 import { ActionButtonComponent } from '../buttons/action-button.component';
 import { IconComponent } from '../icon/icon.component';
@@ -58,7 +58,6 @@ export class TextareaComponent extends FormField {
     super();
     toObservable(this.text)
       .pipe(
-        skipWhile((text) => !text), // a draft is there from the start
         delay(0), // until the new text is laid out
         takeUntilDestroyed(),
       )
