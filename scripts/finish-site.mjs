@@ -50,20 +50,26 @@ function fetchImportsTogether(folder, importer) {
 /**
  * Browsers never ask again for a script that they have failed to import, and nobody loads a page anew for the assistant.
  * So its scripts are fetched first, as a whole for the browser to keep them, and once more when one gets lost or a page
- * comes in its place. If nothing comes at all, a page's security policy may forbid to fetch what it lets in as a script.
+ * comes in its place. Only where a page's security policy lets scripts in, but forbids to fetch them, they are imported
+ * without that.
  */
 async function importSafely(...names) {
+  let isForbidden = false;
+  const notice = ({ effectiveDirective }) => (isForbidden ||= effectiveDirective === 'connect-src');
+  addEventListener('securitypolicyviolation', notice);
   const fetchScript = async (name, cache) => {
     const reply = await fetch(new URL(name, import.meta.url), { cache });
     if (!reply.headers.get('content-type')?.includes('javascript'))
       throw new Error(`No script: ${reply.url}`);
     await reply.blob();
   };
-  const leaveToImport = (error) => {
-    if (!(error instanceof TypeError)) throw error;
+  const leaveToImport = async (error) => {
+    await new Promise((resolve) => setTimeout(resolve, 50)); // the policy is named after the failure
+    if (!isForbidden) throw error;
   };
   const prepare = (name) => fetchScript(name).catch(() => fetchScript(name, 'reload').catch(leaveToImport));
   await Promise.all(names.map(prepare));
+  removeEventListener('securitypolicyviolation', notice);
   const [piece] = await Promise.all(names.map((name) => import(name)));
   return piece;
 }
