@@ -25,6 +25,9 @@ for (const provider of ['is out of reach', 'never answers']) {
     platform,
   }) => {
     await signInAtProvider(page);
+    const opened = context.waitForEvent('page');
+    await page.evaluate(() => void open('/favicon.svg'));
+    const sleepingTab = await opened; // holds the tokens and runs no app
     const calls = '/services/single-sign-on/*';
     await (provider === 'never answers' ? platform.hold(calls) : platform.drop(calls));
     await page.reload();
@@ -33,6 +36,8 @@ for (const provider of ['is out of reach', 'never answers']) {
 
     await platform.restore();
     await platform.release();
+    await sleepingTab.goto('/home');
+    await expect(sleepingTab).toHaveURL(/login/);
     // Whoever only looks at the provider's page, or comes by another tab, is asked as well.
     for (const tab of [page, await context.newPage()]) {
       await tab.goto('/oidc/authenticate');

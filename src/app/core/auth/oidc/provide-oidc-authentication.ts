@@ -7,12 +7,14 @@ import {
   inject,
   provideAppInitializer,
 } from '@angular/core';
+import { LocalKey } from '../../configuration/local-storage';
 import { whenIdle } from '../../device/when-idle';
 import { AUTH_SERVICE_TOKEN } from '../auth.service';
 import { provideAuthorization } from './authorization.service';
 import { AbstractAuthenticationService, OidcAuthService } from './oidc-auth.service';
 import { OidcBearerInterceptor } from './oidc-bearer.interceptor';
 import { OidcConfiguration, OidcSettings } from './oidc-configuration';
+import { addressCarriesCode } from './oidc-sign-in';
 
 export function provideOidcAuthentication(settings: () => OidcSettings): (Provider | EnvironmentProviders)[] {
   return [
@@ -35,6 +37,8 @@ function setUpOidc(): Promise<void> | undefined {
     oidcAuthService.setup().catch((reason: unknown) => {
       errorHandler.handleError(new Error(`Impossible to setup OIDC authentication. ${textOf(reason)}`));
     });
+  // A tab that was closed or asleep when its user signed out in another one still holds the tokens.
+  if (localStorage.getItem(LocalKey.AsksForPassword) && !addressCarriesCode()) oidcAuthService.forget();
   if (oidcAuthService.isExpected()) return setup();
   afterNextRender(() => whenIdle(() => authService.hasToken || void setup()));
   return undefined;
