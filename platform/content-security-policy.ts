@@ -17,6 +17,7 @@ const DIRECTIVES = {
     SELF,
     'https://chat.stream-io-api.com', // the hosted chat service
     'wss://chat.stream-io-api.com', // and what it tells by itself
+    'https://api.giphy.com', // finds the GIFs that people put into comments
     'https://dc.services.visualstudio.com', // telemetry
     'https://firebaseinstallations.googleapis.com', // remote configuration: makes this browser known
     'https://firebaseremoteconfig.googleapis.com', // and tells which versions of the app may run
