@@ -1,4 +1,4 @@
-// What Angular's build leaves to do in `dist/app`, so that slow phones wait less.
+// What Angular's build leaves to do, so that slow phones wait less.
 import { createHash } from 'node:crypto';
 import { readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { readFile, writeFile } from 'node:fs/promises';
@@ -128,7 +128,7 @@ function versionTexts(folder) {
 /** Lays "main.js.br" beside "main.js": a tenth less than what a host can compress while a browser waits. */
 async function compress(folder) {
   const names = readdirSync(folder, { recursive: true }).filter((name) =>
-    /\.(m?js|css|json|svg)$/.test(name),
+    /\.(html|m?js|css|json|svg)$/.test(name),
   );
   const shrink = promisify(brotliCompress); // as far as it goes, unless told otherwise
   await Promise.all(
