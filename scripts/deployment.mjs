@@ -1,9 +1,12 @@
 // The settings of a deployment and the build that carries them.
 import { execFileSync } from 'node:child_process';
-import { readFileSync, rmSync } from 'node:fs';
+import { readFileSync, renameSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { finishSite } from './finish-site.mjs';
 import { ng, root } from './setup.mjs';
+
+const UNFINISHED = join(root, 'dist/unfinished'); // as in angular.json
+const SITE = join(root, 'dist/app');
 
 /** Reads a settings file; unknown keys and values of the wrong type are named together in one error. */
 export async function readDeployment(file) {
@@ -39,10 +42,17 @@ export const deploymentOption = (settings) => `--define=DEPLOYMENT=${JSON.string
 export const build = (...options) =>
   execFileSync(process.execPath, [ng, 'build', ...options], { cwd: root, stdio: ['inherit', 2, 2] });
 
-/** Builds the app and the assistant into `dist/app`. */
+/** Builds the app and the assistant into `dist/app`. The former site stays there until the new one is whole. */
 export async function buildSite(settings) {
-  rmSync(join(root, 'dist/app'), { recursive: true, force: true });
+  rmSync(UNFINISHED, { recursive: true, force: true });
   build('app', deploymentOption(settings));
   build('assistant');
-  await finishSite(join(root, 'dist/app'));
+  await completeSite();
+}
+
+/** Finishes what Angular has built, and puts it in the place of the former site. */
+export async function completeSite() {
+  await finishSite(UNFINISHED);
+  rmSync(SITE, { recursive: true, force: true });
+  renameSync(UNFINISHED, SITE);
 }

@@ -13,7 +13,7 @@ runServers(
     [ng, 'build', 'assistant', '--configuration', 'development', '--watch'],
     [ng, 'serve', 'app', deploymentOption(standInSettings(origin)), ...openOption],
   ],
-  { APP_ORIGIN: origin },
+  { APP_ORIGIN: origin, SITE: 'dist/development' }, // where the assistant's build is
 );
 
 /** Says where the app is and who may sign in, once everything answers: below the output of the builds. */

@@ -5,8 +5,7 @@ import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { SITE_ORIGIN } from '../e2e/origins.mjs';
 import { standInSettings } from '../platform/settings.mjs';
-import { deploymentOption } from './deployment.mjs';
-import { finishSite } from './finish-site.mjs';
+import { completeSite, deploymentOption } from './deployment.mjs';
 import { findChromium, findWebKit, installPackages, ng, root } from './setup.mjs';
 
 installPackages();
@@ -84,7 +83,7 @@ const browser = (report) => {
   return [expected + flaky.length, unexpected];
 };
 if (builds.slice(0, 3).every(Boolean)) {
-  await finishSite(join(root, 'dist/app'));
+  await completeSite();
   await tests('browser', browser, bin('@playwright/test/cli.js'), 'test');
 } else console.log('\n== browser: not run, there is no build');
 
