@@ -11,8 +11,8 @@ const read = (content: string) => {
 };
 
 test('a build takes the settings of its deployment', async () => {
-  const settings = { apiEndpoint: 'https://learning.example', production: true, maxRetryCount: 5 };
-  expect(await read(JSON.stringify(settings))).toEqual(settings);
+  const settings = { whatsNewUrl: 'https://learning.example/new/', production: true, maxRetryCount: 5 };
+  expect(await read(`\uFEFF${JSON.stringify(settings)}`)).toEqual(settings); // as some editors store it
 });
 
 for (const [content, complaint] of [
@@ -20,6 +20,7 @@ for (const [content, complaint] of [
     '{ "apiEndpont": "", "production": "true", "version": null }',
     /apiEndpont: no such .*\n.*production: must be a boolean\n.*version: must be a string/,
   ],
+  ['{ "aiEndpoint": "https://ai.example/" }', /aiEndpoint: must not end in a slash/],
   ['{ "version": "1.4.0", }', /my-hotels.json cannot be read/],
   ['[]', /my-hotels.json must hold one record/],
   ['null', /my-hotels.json must hold one record/],

@@ -8,16 +8,20 @@ import { ng, root } from './setup.mjs';
 const UNFINISHED = join(root, 'dist/unfinished'); // as in angular.json
 const SITE = join(root, 'dist/app');
 
-/** Reads a settings file; unknown keys and values of the wrong type are named together in one error. */
+/** Reads a settings file; unknown keys and values that won't do are named together in one error. */
 export async function readDeployment(file) {
   const settings = readRecord(file);
   const { tsImport } = await import('tsx/esm/api');
   const schemaFile = '../src/app/core/settings/settings.schema.ts';
   const { SETTINGS_SCHEMA: schema } = await tsImport(schemaFile, import.meta.url);
+  // Paths that begin with a slash follow these.
+  const isBaseAddress = (key) =>
+    schema[key] === '' && key.endsWith('Endpoint') && key !== 'resetPasswordEndpoint';
   const faults = Object.entries(settings).flatMap(([key, value]) => {
     if (!Object.hasOwn(schema, key)) return [`  ${key}: no such setting`];
     const wanted = typeof schema[key];
-    return typeof value === wanted ? [] : [`  ${key}: must be a ${wanted}`];
+    if (typeof value !== wanted) return [`  ${key}: must be a ${wanted}`];
+    return isBaseAddress(key) && value.endsWith('/') ? [`  ${key}: must not end in a slash`] : [];
   });
   if (faults.length) throw new Error(`${file} does not fit the app:\n${faults.join('\n')}`);
   return settings;
@@ -26,7 +30,7 @@ export async function readDeployment(file) {
 function readRecord(file) {
   let content;
   try {
-    content = JSON.parse(readFileSync(file, 'utf8'));
+    content = JSON.parse(readFileSync(file, 'utf8').replace(/^\uFEFF/, '')); // some editors put a mark there
   } catch (error) {
     throw new Error(`${file} cannot be read: ${error.message}`);
   }
