@@ -110,7 +110,7 @@ test.describe('at the first visit, too, a page has what it begins with asked for
     const areSent = Promise.all(
       foreseen.map((url) => page.waitForRequest((request) => request.url() === url)),
     );
-    await page.route(/\/(?!scripts)[^/]*-[\w-]{8}\.js$/, async (route) => {
+    await page.route(/\/(?!scripts|page-renewal)[^/]*-[\w-]{8}\.js$/, async (route) => {
       await areSent;
       await route.continue();
     });
@@ -244,7 +244,7 @@ quietTest.describe('a page that the browser has kept', () => {
     copyFileSync('src/page-renewal.js', join(folder, 'page-renewal.js'));
     deploy = (version) => {
       const scripts = `<script src="page-renewal.js" defer></script><script src="main-${version}.js" type="module"></script>`;
-      writeFileSync(join(folder, 'index.html'), scripts);
+      writeFileSync(join(folder, 'index.html'), `<div class="page-loader"><form></form></div>${scripts}`);
       writeFileSync(join(folder, `main-${version}.js`), `document.title = '${version}'`);
     };
     server = createServer(siteHandler(folder)).listen(0);
@@ -271,3 +271,26 @@ quietTest.describe('a page that the browser has kept', () => {
     await expect(await open()).toHaveTitle('new');
   });
 });
+
+for (const [what, files] of [
+  ['its main scripts and texts', /(main|scripts)-.+js$|json$/],
+  ['a part of its code', /sign-in/],
+] as const)
+  quietTest(
+    `starts once a release has brought ${what}, for which the host had sent the page`,
+    async ({ page }) => {
+      let isCopied = false;
+      const site = siteHandler('dist/app');
+      const server = createServer((request, response) => {
+        if (!isCopied && files.test(request.url!)) request.url = '/';
+        site(request, response);
+      }).listen(0);
+      await page.goto(`http://localhost:${(server.address() as AddressInfo).port}/login?returnUrl=%2Ffeed`);
+      await expect(page.getByText('could not start')).toBeVisible();
+      isCopied = true;
+      await page.getByRole('button', { name: 'Try again' }).click();
+      await expect(page.getByRole('textbox', { name: 'Password' })).toBeVisible();
+      expect(page.url()).toContain('returnUrl=%2Ffeed');
+      server.close();
+    },
+  );

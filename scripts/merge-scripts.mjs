@@ -125,9 +125,14 @@ function joinPieces(scripts, pages, whole) {
   return [...new Set(pieces.map(({ file }) => file))].map((file) => file.flatMap(({ names }) => names));
 }
 
-/** What the build has made, but for the global scripts, which no other imports. */
+/** Those of the page shell, which no others import. */
+const GLOBAL = ['scripts', 'page-renewal'];
+
+/** What the build has made of the app's modules. */
 function readScripts(folder) {
-  const names = readdirSync(folder).filter((name) => name.endsWith('.js') && plainName(name) !== 'scripts');
+  const names = readdirSync(folder).filter(
+    (name) => name.endsWith('.js') && !GLOBAL.includes(plainName(name)),
+  );
   return new Map(
     names.map((name) => {
       const code = readFileSync(join(folder, name), 'utf8');

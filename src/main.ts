@@ -46,5 +46,5 @@ startEarlyMeasurements();
 fetchFirstPage().catch(() => undefined); // the router asks again, and says so when it fails
 start().catch((error: unknown) => {
   console.error(error);
-  showStartFailure();
+  void showStartFailure();
 });

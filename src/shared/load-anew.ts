@@ -1,3 +1,11 @@
+declare global {
+  /**
+   * Of `src/page-renewal.js`: fetches the scripts and texts anew in whose place the browser has kept a page of the app.
+   * Yields whether there were any; what is open has to be loaded anew then.
+   */
+  var replacePages: (() => Promise<boolean>) | undefined;
+}
+
 /** A dead connection would keep the user waiting for minutes. */
 const WAIT_MS = 10_000;
 

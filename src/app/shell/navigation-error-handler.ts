@@ -18,13 +18,14 @@ export function handleNavigationError({ error, url }: NavigationError): Redirect
   const hasPage = error.code !== NO_MATCH;
   if (!router.navigated && !hasPage) return new RedirectCommand(router.createUrlTree(['']));
   if (router.navigated && hasPage) void openAtLast(url, inject(NotificationService));
-  showStartFailure();
+  void showStartFailure();
   return undefined;
 }
 
 export async function openAtLast(url: string, notificationService: NotificationService): Promise<void> {
   const isLoginPage = url.startsWith(`/${AuthConstants.LoginPath}`);
-  const hasOpened = (hasMissedPage || isLoginPage) && (await loadAnew(url));
+  const isReplaced = await globalThis.replacePages?.();
+  const hasOpened = (isReplaced || hasMissedPage || isLoginPage) && (await loadAnew(url));
   hasMissedPage = true;
   if (hasOpened) return;
   notificationService.showToast('error', 'common.error');

@@ -1,5 +1,3 @@
-import { loadAnew } from '@shared/load-anew';
-
 // The page shell in `index.html` covers the app until there is a page to see.
 const findPageLoader = () => document.querySelector('.page-loader');
 
@@ -8,12 +6,8 @@ export function removePageLoader(): void {
 }
 
 /** Tells that there will be no page, and offers to try again. */
-export function showStartFailure(): void {
+export async function showStartFailure(): Promise<void> {
   const pageLoader = findPageLoader();
-  pageLoader?.classList.add('page-loader--failed');
-  // Without this the button works too, but forgets what follows the "?" of the address.
-  pageLoader?.querySelector('form')?.addEventListener('submit', (event) => {
-    event.preventDefault();
-    void loadAnew();
-  });
+  if (pageLoader && (await globalThis.replacePages?.())) location.reload();
+  else pageLoader?.classList.add('page-loader--failed');
 }

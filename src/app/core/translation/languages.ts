@@ -44,6 +44,7 @@ export async function registerLocale(language: string): Promise<void> {
     registerLocaleData((await LOCALE_DATA[language as LanguageCode]()).default, language);
   } catch (error) {
     console.error(`Failed to load locale data for ${language}:`, error);
+    void globalThis.replacePages?.(); // may bring them for the next start
     registerLocaleData((await LOCALE_DATA.en()).default, language);
   }
 }

@@ -8,7 +8,11 @@ export type TextTable = Record<string, string>;
 export async function fetchTexts(language: string): Promise<TextTable> {
   const english = document.querySelector('link[as="fetch"]')?.getAttribute('href') ?? 'assets/i18n/en.json';
   const address = english.replace('/en', `/${language}`);
-  const reply = await fetch(address);
-  if (!reply.ok) throw new Error(`${address}: ${reply.status}`);
-  return (await reply.json()) as TextTable;
+  const ask = async (cache: RequestCache) => {
+    const reply = await fetch(address, { cache });
+    if (!reply.ok) throw new Error(`${address}: ${reply.status}`);
+    return (await reply.json()) as TextTable;
+  };
+  // The browser may have kept a page of the app in their place (`src/page-renewal.js`).
+  return ask('default').catch(() => ask('reload'));
 }

@@ -60,6 +60,7 @@ export class QrService {
     try {
       return await (isBrowser ? import('./browser-scanner') : import('./phone-scanner'));
     } catch (error) {
+      await globalThis.replacePages?.();
       await loadAnew(); // or the browser would never ask for this code again
       throw error;
     }
