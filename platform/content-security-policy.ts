@@ -1,4 +1,8 @@
+import { APP_ORIGIN, SERVICES_ORIGIN } from './addresses.ts';
+
 const SELF = `'self'`;
+/** The services' own, when they run on another host. */
+const SERVICES = SERVICES_ORIGIN === APP_ORIGIN ? [] : [SERVICES_ORIGIN];
 
 /**
  * What a page of the app may load and run. A host whose services have origins of their own
@@ -15,6 +19,8 @@ const DIRECTIVES = {
   ],
   'connect-src': [
     SELF,
+    ...SERVICES,
+    ...SERVICES.map((origin) => origin.replace('http', 'ws')), // the chat
     'https://chat.stream-io-api.com', // the hosted chat service
     'wss://chat.stream-io-api.com', // and what it tells by itself
     'https://api.giphy.com', // finds the GIFs that people put into comments
@@ -29,13 +35,14 @@ const DIRECTIVES = {
   // Files that the user has just picked are shown from memory.
   'img-src': [
     SELF,
+    ...SERVICES,
     'data:',
     'blob:',
     'https://*.giphy.com', // the GIFs that people put into comments
     'https://*.stream-io-cdn.com', // the pictures that people send in chats
     'https://www.googletagmanager.com',
   ],
-  'media-src': [SELF, 'blob:'],
+  'media-src': [SELF, ...SERVICES, 'blob:'],
   'frame-src': [
     'https://www.youtube.com', // video player
     'https://player.vimeo.com', // video player

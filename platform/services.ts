@@ -1,6 +1,7 @@
 import type { ServerResponse } from 'node:http';
 import { setTimeout } from 'node:timers/promises';
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
+import { APP_ORIGIN } from './addresses.ts';
 import { assistant } from './assistant/assistant.ts';
 import { assistantPages } from './assistant/pages.ts';
 import { chat } from './chat/chat.ts';
@@ -41,12 +42,25 @@ function breakOff(answer: ServerResponse): void {
   answer.socket?.end();
 }
 
+/** What the app sends to services on another host, the last three to the chat alone. */
+const HEADERS =
+  'Authorization, Content-Type, Lang, OperatorId, Stream-Auth-Type, X-Client-Request-Id, X-Stream-Client';
+
 /** Every service of the platform, each under its own base path. */
 export const services: FastifyPluginAsync = async (server) => {
   const lostAnswers = new WeakSet<FastifyRequest>();
 
   server.addHook('onRequest', async (request) => {
     request.world = worldOf(request.raw);
+  });
+
+  // For an app on another host. Not `reply.header`, as some services answer without it.
+  server.addHook('onRequest', async ({ method }, reply) => {
+    reply.raw.setHeader('access-control-allow-origin', APP_ORIGIN);
+    if (method !== 'OPTIONS') return;
+    reply.header('access-control-allow-headers', HEADERS);
+    reply.header('access-control-allow-methods', 'PUT, PATCH, DELETE');
+    await reply.code(204).send();
   });
 
   server.addHook('preValidation', async (request, reply) => {

@@ -1,4 +1,4 @@
-// A host as in production, for measuring: HTTP/2 with TLS, compressed, in front of the stand-in process.
+// A host as in production: HTTP/2 with TLS, compressed, in front of the stand-in process.
 import { execFileSync, spawn } from 'node:child_process';
 import { X509Certificate, createHash } from 'node:crypto';
 import { once } from 'node:events';
@@ -18,12 +18,8 @@ import { root } from './setup.mjs';
 
 /** Builds the site and serves it with the stand-in services, or the gallery, until this process ends. */
 export async function startHost(isGallery) {
-  const certificate = makeCertificate();
   const standInPort = await findFreePort();
-  const options = { key: certificate, cert: certificate, allowHTTP1: true }; // browsers open sockets with it
-  const host = http2.createSecureServer(options, passOn(standInPort));
-  host.on('upgrade', passSocketOn(standInPort));
-  const origin = `https://localhost:${await listen(host)}`;
+  const { origin, certificate } = await openHost(standInPort);
   if (isGallery) build('gallery');
   else await buildSite(standInSettings(origin));
 
@@ -41,9 +37,14 @@ export async function startHost(isGallery) {
   return { origin, keyHash: createHash('sha256').update(key).digest('base64') };
 }
 
-async function listen(server) {
-  await once(server.listen(0, 'localhost'), 'listening');
-  return server.address().port;
+/** Puts a host in front of a port of this machine. */
+export async function openHost(port, name = 'localhost') {
+  const certificate = makeCertificate();
+  const options = { key: certificate, cert: certificate, allowHTTP1: true }; // browsers open sockets with it
+  const host = http2.createSecureServer(options, passOn(port));
+  host.on('upgrade', passSocketOn(port));
+  await once(host.listen(0, name), 'listening');
+  return { origin: `https://${name}:${host.address().port}`, certificate };
 }
 
 /** Passes every request on to a port of this machine. */

@@ -1,4 +1,4 @@
-import { APP_ORIGIN } from '../addresses.ts';
+import { APP_ORIGIN, SERVICES_ORIGIN } from '../addresses.ts';
 import { hoursAgo } from './dates.ts';
 import { picture } from './pictures.ts';
 
@@ -81,7 +81,7 @@ export const articles = [
   },
 ];
 
-const holidaysArticle = link('Asking for holidays', `${APP_ORIGIN}/services/assistant-pages/holidays`);
+const holidaysArticle = link('Asking for holidays', `${SERVICES_ORIGIN}/services/assistant-pages/holidays`);
 
 const screens = [
   { name: 'shifts', path: '/shifts-and-absences', steps: ['orvel pavo', 'SHIFTS AND ABSENCES'] },

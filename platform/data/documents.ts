@@ -1,4 +1,4 @@
-import { APP_ORIGIN } from '../addresses.ts';
+import { SERVICES_ORIGIN } from '../addresses.ts';
 
 export interface StoredFile {
   id: number;
@@ -7,4 +7,4 @@ export interface StoredFile {
 }
 
 /** The address of a file in `documents/`, or of one that somebody has uploaded. */
-export const documentAddress = (name: string) => `${APP_ORIGIN}/services/documents/${name}`;
+export const documentAddress = (name: string) => `${SERVICES_ORIGIN}/services/documents/${name}`;

@@ -1,4 +1,4 @@
-import { APP_ORIGIN } from '../addresses.ts';
+import { SERVICES_ORIGIN } from '../addresses.ts';
 import { dayFromToday } from './dates.ts';
 import { documentAddress } from './documents.ts';
 import { sommelierSessions } from './training-sessions.ts';
@@ -23,7 +23,7 @@ export interface ExternalTraining {
 /** Tells the address of the certificate, to those who may see it. */
 const certificate = (file_name: string): TrainingFile => ({
   file_name,
-  file_url: `${APP_ORIGIN}/services/learning/v1/lxp/certificates/dessert-wines.pdf/`,
+  file_url: `${SERVICES_ORIGIN}/services/learning/v1/lxp/certificates/dessert-wines.pdf/`,
 });
 
 /** By the numbers that the items have in the lists. */

@@ -1,8 +1,8 @@
 import type { FastifyPluginAsync } from 'fastify';
-import { APP_ORIGIN } from '../addresses.ts';
+import { SERVICES_ORIGIN } from '../addresses.ts';
 import { isFound } from '../lists.ts';
 
-const ADDRESS = `${APP_ORIGIN}/services/gifs`;
+const ADDRESS = `${SERVICES_ORIGIN}/services/gifs`;
 
 const GIFS = [
   { id: 'party', title: 'Party time', emoji: '🎉', ground: '#ffe1a8', height: 240 },

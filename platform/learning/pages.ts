@@ -1,5 +1,5 @@
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
-import { APP_ORIGIN } from '../addresses.ts';
+import { SERVICES_ORIGIN } from '../addresses.ts';
 import { challenges } from '../data/leaderboards.ts';
 import { exploreItems } from '../data/library.ts';
 import { isUser } from '../data/people.ts';
@@ -12,7 +12,7 @@ interface Visit {
   Querystring: { access_code?: string };
 }
 
-export const modulePage = (id: number) => `${APP_ORIGIN}/services/learning-pages/modules/${id}`;
+export const modulePage = (id: number) => `${SERVICES_ORIGIN}/services/learning-pages/modules/${id}`;
 
 /** Stands for the place where online modules run. The access code in the address tells who learns. */
 export const learningPages: FastifyPluginAsync = async (server) => {

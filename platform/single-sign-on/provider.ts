@@ -1,12 +1,15 @@
 import './quiet.ts';
 import { generateKeyPairSync } from 'node:crypto';
 import { Provider } from 'oidc-provider';
-import { APP_ORIGIN } from '../addresses.ts';
+import { APP_ORIGIN, SERVICES_ORIGIN } from '../addresses.ts';
 import { isUser } from '../data/people.ts';
+import { standInSettings } from '../settings.mjs';
 import { worldOf, type World } from '../world.ts';
 import { signedOutPage } from './pages.ts';
 
 export const BASE_PATH = '/services/single-sign-on';
+
+const { ssoClientId, ssoRedirectUrl } = standInSettings(APP_ORIGIN);
 
 const { privateKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
 
@@ -14,14 +17,14 @@ const userOf = (world: World, userId: string) =>
   world.data.people.filter(isUser).find(({ account }) => account.userId === userId);
 
 /** An OpenID Connect provider whose one client is the app. */
-export const provider: Provider = new Provider(`${APP_ORIGIN}${BASE_PATH}`, {
+export const provider: Provider = new Provider(`${SERVICES_ORIGIN}${BASE_PATH}`, {
   clients: [
     {
-      client_id: 'orvel-pavo',
+      client_id: ssoClientId,
       token_endpoint_auth_method: 'none',
       grant_types: ['authorization_code', 'refresh_token'],
       response_types: ['code'],
-      redirect_uris: [`${APP_ORIGIN}/auth/callback`],
+      redirect_uris: [ssoRedirectUrl],
     },
   ],
   routes: {
@@ -70,6 +73,8 @@ export const provider: Provider = new Provider(`${APP_ORIGIN}${BASE_PATH}`, {
   },
   issueRefreshToken: async () => true,
   extraTokenClaims: () => ({ issuedAt: Date.now() }),
+  // The app's own pages ask, wherever they are.
+  clientBasedCORS: () => true,
   ttl: {
     AccessToken: 900,
     IdToken: 900,
@@ -92,7 +97,7 @@ export async function singleSignOnHolder(authorization: string, world: World) {
 
 /** What somebody's sign-in would end with. */
 export async function issueToken(userId: string): Promise<string> {
-  const client = (await provider.Client.find('orvel-pavo'))!;
+  const client = (await provider.Client.find(ssoClientId))!;
   const grant = { client, accountId: userId, grantId: '', gty: 'authorization_code' };
   return new provider.AccessToken({ ...grant, extra: { issuedAt: Date.now() } }).save();
 }
