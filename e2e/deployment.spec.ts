@@ -1,6 +1,7 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from '@playwright/test';
+import { CONTENT_SECURITY_POLICY } from '../platform/content-security-policy.ts';
 import { readDeployment } from '../scripts/deployment.mjs';
 import { finishSite } from '../scripts/finish-site.mjs';
 
@@ -28,6 +29,13 @@ for (const [content, complaint] of [
   test(`a build refuses the settings ${content}`, async () => {
     await expect(read(content)).rejects.toThrow(complaint);
   });
+
+test('the settings and the policy that the docs have for copying fit the app', async () => {
+  const guide = readFileSync('docs/deploying.md', 'utf8');
+  await read(/```json\n(.+?)```/s.exec(guide)![1]!);
+  const directives = [...guide.matchAll(/set \$policy "(?:\$policy; )?(.+)"/g)].map(([, text]) => text);
+  expect(directives.join('; ').replaceAll(' https://*.my-hotels.example', '')).toBe(CONTENT_SECURITY_POLICY);
+});
 
 test('a built site asks for a page together with all that it imports', async () => {
   const folder = test.info().outputPath('site');
