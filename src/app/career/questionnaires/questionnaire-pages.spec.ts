@@ -378,6 +378,10 @@ describe('A workbook', () => {
     await answer({ ...reply, trainee_signoff: true });
     expect(controlNamed<HTMLTextAreaElement>('Question 1').disabled).toBe(true);
     await vi.waitFor(() => expect(textOf(document.querySelector('orvel-lost-text-modal p')!)).toBe('Wine'));
+    // The dialog has taken the focus, which would save nothing and say that all is saved.
+    controlNamed('Question 1').dispatchEvent(new FocusEvent('blur'));
+    await pause();
+    TestBed.inject(HttpTestingController).verify();
   });
 
   it('takes along what was typed since a request for a review that may have arrived', async () => {

@@ -76,6 +76,11 @@ export class QuestionnaireQuestionComponent {
     createAnswerControl({ ...this.question(), disabled: true }, this.question().answers.reviewer?.answer),
   );
 
+  /** Fields that close because the item was handed in elsewhere lose the focus, too. */
+  protected reportText(): void {
+    if (!this.question().disabled) this.answered.emit();
+  }
+
   /** What is wrong with a file that the user has picked. */
   protected onUploadedFileError(message: string): void {
     this.notificationService.showToast('error', message);
