@@ -15,8 +15,8 @@ import { Observable, map } from 'rxjs';
 interface Ending {
   /** Whether the service has done it although no answer came. */
   isDone$: Observable<boolean>;
-  /** Whether a refusal is no wonder. Without it, it isn't when the thing is done already. */
-  isOver$?: Observable<boolean>;
+  /** Says why a refusal is no wonder, if it is none. Without it, it isn't when the thing is done already. */
+  reason$?: Observable<string | undefined>;
   /** Says that it is done already, where the service would do it twice. */
   onlyOnce?: string;
   /** For success, as is the page. */
@@ -49,12 +49,12 @@ export class BookingRequest {
   }
 
   send(request$: Observable<unknown>, ending: Ending): void {
-    const { isDone$, isOver$ = isDone$, message, onlyOnce, page } = ending;
+    const { isDone$, message, onlyOnce, page } = ending;
     const done$ = isDone$.pipe(map((isDone) => isDone || undefined));
-    const over$ = isOver$.pipe(map((isOver) => isOver || undefined));
-    const giveUp = () => this.giveUp(onlyOnce ?? 'common.no-longer-available');
-    const explained$ = request$.pipe(explainRefusal(over$, giveUp));
-    this.sending.send(onlyOnce ? explained$.pipe(unlessFound(done$, giveUp)) : explained$, {
+    const doneReason$ = done$.pipe(map((isDone) => isDone && (onlyOnce ?? 'common.no-longer-available')));
+    const giveUp = (reason: string) => this.giveUp(reason);
+    const explained$ = request$.pipe(explainRefusal(ending.reason$ ?? doneReason$, giveUp));
+    this.sending.send(onlyOnce ? explained$.pipe(unlessFound(doneReason$, giveUp)) : explained$, {
       about: this.about(),
       search: { find: () => done$ },
       onSuccess: () => {

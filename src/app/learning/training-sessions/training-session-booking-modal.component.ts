@@ -28,7 +28,7 @@ export class TrainingSessionBookingModalComponent {
   protected confirm(): void {
     this.request.send(this.bookingService.acceptTrainingSessionBooking(this.id), {
       isDone$: this.bookingService.hasPlace(this.id),
-      isOver$: this.bookingService.isAnswered(this.id),
+      reason$: this.bookingService.describeAnswer(this.id),
       page: NavigationLinks.Schedule,
     });
   }

@@ -25,9 +25,14 @@ export class TrainingSessionBookingService {
     );
   }
 
-  /** Whether an invitation has been accepted or declined. */
-  isAnswered(id: number): Observable<boolean> {
-    return this.getTrainingSessionBooking(id).pipe(map(({ isInvited }) => !isInvited));
+  /** The text for what has become of an invitation; none while it waits for an answer. */
+  describeAnswer(id: number): Observable<string | undefined> {
+    return this.getTrainingSessionBooking(id).pipe(
+      map(({ isConfirmed, isInvited, isReserved }) => {
+        if (isInvited) return undefined;
+        return isConfirmed || isReserved ? 'training-session.already-booked' : 'common.no-longer-available';
+      }),
+    );
   }
 
   isGivenUp(id: number): Observable<boolean> {

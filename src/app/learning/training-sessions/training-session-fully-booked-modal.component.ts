@@ -40,7 +40,7 @@ export class TrainingSessionFullyBookedModalComponent {
     if (isBooking) {
       this.request.send(this.bookingService.acceptTrainingSessionBooking(id), {
         isDone$: this.bookingService.hasPlace(id),
-        isOver$: this.bookingService.isAnswered(id),
+        reason$: this.bookingService.describeAnswer(id),
         page,
       });
     } else {

@@ -204,19 +204,22 @@ describe('The page of a booking', () => {
     expect([...page.querySelectorAll('button')].map(textOf)).toContain('Cancel booking');
   });
 
-  it('says that an invitation has been declined elsewhere, and no longer offers it', async () => {
+  it.each([
+    { value: 'Cancelled', says: 'common.no-longer-available' },
+    { value: 'Confirmed', says: 'training-session.already-booked' },
+  ])('no longer offers an invitation that is $value elsewhere, and says $says', async ({ says, value }) => {
     const page = await openBooking('Invited', { available_places: 1 });
     await press('Accept');
     await waitForDialog('Please confirm the following');
     await press('Confirm');
     refuse('/v1/lxp/training-session-booking/7/accept', 409);
     for (const asking of ['dialog', 'page']) {
-      const reply = { id: 7, status: { value: 'Cancelled' }, training_session: SESSION };
+      const reply = { id: 7, status: { value }, training_session: SESSION };
       answer('/v1/lxp/training-session-booking/7', reply);
       await TestBed.inject(ApplicationRef).whenStable();
       expect(dialog(), asking).toBeNull();
     }
-    expect(toasts()).toEqual(['common.no-longer-available']);
+    expect(toasts()).toEqual([says]);
     expect(page.textContent).not.toContain('Accept');
   });
 
