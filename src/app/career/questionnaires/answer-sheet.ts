@@ -108,7 +108,9 @@ export class AnswerSheet {
       map((item) => {
         this.isOutdated = false;
         const isHandedIn = marks.some((mark) => item[mark] && !this.questionnaire[mark]);
-        const isComplete = isHandedIn && this.editCount === this.submittedEditCount;
+        const isUnchanged = this.editCount === this.submittedEditCount;
+        // It may also have been handed in elsewhere, with other texts.
+        const isComplete = isHandedIn && isUnchanged && !listTypedTexts(item, this.form).length;
         if (isComplete) this.show(item);
         else this.follow(item); // what was changed since goes out all the same
         return isComplete ? [] : undefined;

@@ -145,7 +145,10 @@ describe('An appraisal', () => {
     expect(controlNamed<HTMLTextAreaElement>('Question 1').disabled).toBe(true);
   });
 
-  it('has been handed in when a later save finds that out', async () => {
+  it.each([
+    { stored: 'Wine', says: 'questionnaire.save-success' },
+    { stored: 'Beer', says: 'questionnaire.already-submitted' }, // by somebody else
+  ])('has been handed in with "$stored" when a later save finds that out', async ({ says, stored }) => {
     const reply = item([question(1, 'text')]);
     await open(APPRAISAL, reply);
     await write('Question 1', 'Wine');
@@ -153,8 +156,10 @@ describe('An appraisal', () => {
     await refuse(0);
     await refuse(0);
     await press('Save progress');
-    await answer({ ...reply, trainee_signoff: true });
+    const answers = { trainee: { id: 10, answer: stored } };
+    await answer(item([question(1, 'text', { answers })], { trainee_signoff: true }));
     expect(controlNamed<HTMLTextAreaElement>('Question 1').disabled).toBe(true);
+    expect(toasts().at(-1)).toBe(says);
     TestBed.inject(HttpTestingController).verify();
   });
 
