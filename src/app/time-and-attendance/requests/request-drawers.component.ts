@@ -89,20 +89,21 @@ export class RequestDrawersComponent {
     const { ReasonRequest, TypeOfRequest } = body;
     const shown = toWords(this.requests.selectedShift()!);
     let former = shown;
+    const changes = { ...body }; // as they are sent, to be found without an answer
     const update$ = this.requests.getStoredShift(body.BusinessDate).pipe(
       map(toWords),
       catchError(() => of(shown)), // the changes may still arrive
       switchMap((stored) => {
         former = stored;
-        const words = keepLatest({ ReasonRequest, TypeOfRequest }, shown, stored);
-        return this.shiftsService.modifyShiftRequest({ ...body, ...words });
+        Object.assign(changes, keepLatest({ ReasonRequest, TypeOfRequest }, shown, stored));
+        return this.shiftsService.modifyShiftRequest(changes);
       }),
     );
     const onSuccess = () => {
       const text = findReplaced({ ReasonRequest }, shown, former);
       if (text) void this.modalService.handBack({ title: 'common.replaced-text', text });
     };
-    this.saveShiftRequest(update$, body, { success: UPDATED, onSuccess });
+    this.saveShiftRequest(update$, changes, { success: UPDATED, onSuccess });
   }
 
   private saveShiftRequest(

@@ -375,11 +375,14 @@ describe('ShiftsAndAbsencesComponent', () => {
     ])('keep what was changed elsewhere: $elsewhere', async ({ code, replaced, stored }) => {
       const { server } = await changeReason(stored);
       const call = server.expectOne({ method: 'PUT' });
-      expect(call.request.body).toMatchObject({
+      const changes = {
         TypeOfRequest: code ?? REQUEST.TypeOfRequest,
         ReasonRequest: 'The last train leaves at ten',
-      });
-      call.flush(null);
+      };
+      expect(call.request.body).toMatchObject(changes);
+      call.error(new ProgressEvent('error')); // but it has arrived
+      server.expectOne(({ url }) => url.endsWith('/ShiftRequests')).flush([{ ...REQUEST, ...changes }]);
+      expect(toasts()).toEqual(['kiv-staff.toast-message.request-successfully-updated']);
       expect(TestBed.inject(UnsentTextsService).areThere()).toBe(!!replaced);
       const dialog = () => document.querySelector('orvel-lost-text-modal p')?.textContent;
       await vi.waitFor(() => expect(dialog()).toBe(replaced)); // its code is fetched
