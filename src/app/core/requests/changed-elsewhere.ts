@@ -1,9 +1,20 @@
-import { EMPTY, MonoTypeOperatorFunction, Observable, catchError, of, switchMap, throwError } from 'rxjs';
+import {
+  EMPTY,
+  MonoTypeOperatorFunction,
+  Observable,
+  catchError,
+  of,
+  switchMap,
+  throwError,
+  timeout,
+} from 'rxjs';
 import { isUnanswered } from './is-unanswered';
+
+const PATIENCE_MS = 5000;
 
 /**
  * For what may have been done elsewhere meanwhile, such as on the user's phone. Whatever `look$` finds is told instead of
- * sending it, and nothing follows. A look that fails holds nobody up.
+ * sending it, and nothing follows. A look that fails or takes long holds nobody up.
  */
 export const unlessFound =
   <Answer, Found>(
@@ -12,6 +23,7 @@ export const unlessFound =
   ): MonoTypeOperatorFunction<Answer> =>
   (request$) =>
     look$.pipe(
+      timeout({ first: PATIENCE_MS }),
       catchError(() => of(undefined)),
       switchMap((found) => {
         if (found === undefined) return request$;
