@@ -2,15 +2,18 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './platform.ts';
 import { MARCO, signIn, submitPassword } from './sign-in.ts';
 
-/** Loses the first request for code that has this in it, and is to be run: more is fetched ahead. Or it never ends. */
-async function loseCode(page: Page, content: string, isEndless = false) {
+/**
+ * Loses the first request for code that has this in it, and is to be run: more is fetched ahead. Or it never ends, or all
+ * are lost until `page.unrouteAll()`: the way to a page may ask for its code twice.
+ */
+async function loseCode(page: Page, content: string, loss: 'first' | 'endless' | 'all' = 'first') {
   let isLost = false;
   await page.route(/\/(?!main-)[\w.-]+-[\w-]{8}\.js$/, async (route) => {
     const code = await (await fetch(route.request().url())).text();
     const isNeeded = route.request().resourceType() === 'script';
     if (isLost || !isNeeded || !code.includes(content)) return route.continue();
-    isLost = true;
-    if (!isEndless) await route.abort();
+    isLost = loss !== 'all';
+    if (loss !== 'endless') await route.abort();
   });
 }
 
@@ -26,7 +29,8 @@ for (const component of [
     await loseCode(page, `[[\`${component}\`]]`);
     await page.goto('/login');
     await submitPassword(page, MARCO);
-    await page.getByRole('button', { name: 'Try again' }).click(); // there is one only
+    // There is only one at a time, but it may give way to another before the mouse is there.
+    await page.getByRole('button', { name: 'Try again' }).dispatchEvent('click');
     await expect(page.locator(component)).toBeAttached();
   });
 
@@ -52,7 +56,7 @@ test('a phone says so when the filters of the schedule could not be fetched', as
 
 test('a panel whose code never comes is not waited for without end', async ({ page }) => {
   await page.clock.install();
-  await loseCode(page, '[[`orvel-give-recognition-form`]]', true);
+  await loseCode(page, '[[`orvel-give-recognition-form`]]', 'endless');
   await signIn(page, MARCO, '/profile/1203');
   await page.getByRole('button', { name: 'Recognise' }).click();
   await expect(page.locator('orvel-page-wait').filter({ visible: true })).toBeVisible();
@@ -70,11 +74,12 @@ test.describe(() => {
   }) => {
     await signIn(page);
     await page.waitForLoadState('networkidle');
-    await loseCode(page, '[[`orvel-schedule`]]');
+    await loseCode(page, '[[`orvel-schedule`]]', 'all');
     const link = page.getByRole('link', { name: 'Schedule' });
     await link.click();
     const failures = page.getByText('An error has occurred');
     await expect(failures).toHaveCount(1);
+    await page.unrouteAll();
     await context.setOffline(true);
     await link.click();
     await expect(failures).toHaveCount(2);

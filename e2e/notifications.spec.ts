@@ -65,7 +65,9 @@ for (const { name, system } of PHONES)
       await platform.fail('/services/learning/v1/external-user-id');
       await page.goto('/');
       await page.getByRole('button', { name: 'More', exact: true }).click();
+      const isLoadedAnew = page.waitForEvent('load');
       await page.getByRole('button', { name: 'Log out' }).click();
+      await isLoadedAnew;
       await expect(page.getByRole('textbox', { name: 'Password' })).toBeVisible();
       await expect.poll(() => phone.getsNotifications).toBe(false);
     });
