@@ -30,6 +30,17 @@ test('who goes back to the feed finds the room and the place that they had left'
   await expect(posts.first()).toBeInViewport();
 });
 
+test('at 400 % the channels scroll away, and posts can be read', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 256 });
+  await signIn(page, MARCO, '/feed');
+  const title = page.getByRole('heading', { name: 'The terrace stays open until November' });
+  await expect(title).toBeAttached();
+  await page.getByRole('button', { name: 'Latest posts' }).hover();
+  await page.mouse.wheel(0, 100);
+  await page.mouse.wheel(0, 100);
+  await expect(title).toBeInViewport({ ratio: 0.5 });
+});
+
 test('a post is deleted after a question, and the names behind its likes are at hand', async ({ page }) => {
   await signIn(page, 'daniel.ortega@casa-alameda.com', '/feed?roomId=22');
   const post = page.locator('orvel-engagement-post', { hasText: 'Welcome Amara' });

@@ -30,6 +30,15 @@ test('a day of the week strip comes up below it, and the bar of a browser moves 
   await expect(heading).toBeInViewport();
 });
 
+test('at 400 % the shifts of today can be read, and the week is above them', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 256 });
+  await signIn(page, MARCO, '/schedule');
+  const shift = page.getByText('Terrace restaurant').first();
+  await expect(shift).toBeInViewport({ ratio: 1 });
+  await page.getByRole('option').first().focus();
+  await expect(page.getByRole('option').first()).toBeInViewport({ ratio: 1 });
+});
+
 test('the weeks are gone through by keyboard, and filtered', async ({ page }) => {
   await page.setViewportSize({ width: 1440, height: 900 });
   await signIn(page, MARCO, '/schedule');
