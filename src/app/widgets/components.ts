@@ -21,6 +21,7 @@ export * from './lists/empty-state.component';
 export * from './lists/infinite-scroll.component';
 export * from './lists/loading.component';
 export * from './lists/missing-parts.component';
+export * from './lists/result-count.component';
 export * from './lists/show-more.component';
 export * from './lists/vote-button.component';
 export * from './multiselect/dropdown-menu-item.component';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { NotificationService } from '@app/core';
 import { CountedPipe } from '@app/widgets';
-import { EmptyStateComponent } from '@app/widgets/components';
+import { EmptyStateComponent, ResultCountComponent } from '@app/widgets/components';
 import { tap } from 'rxjs';
 import { ColleagueListComponent } from './colleague-list.component';
 import { DirectoryService } from './directory.service';
@@ -10,8 +10,9 @@ import { EmployeeList } from './employee-list';
 /** The colleagues whose name or job title has a text. */
 @Component({
   selector: 'orvel-company-search-colleagues',
-  imports: [ColleagueListComponent, CountedPipe, EmptyStateComponent],
+  imports: [ColleagueListComponent, CountedPipe, EmptyStateComponent, ResultCountComponent],
   template: `
+    <orvel-result-count [of]="employees.value() && employees.totalCount()" />
     @if (employees.value()) {
       @let count = employees.totalCount();
       <h2>{{ count | counted: 'common.result' : 'common.results' }}</h2>

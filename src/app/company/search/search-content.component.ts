@@ -18,6 +18,7 @@ import {
   CounterIconComponent,
   EmptyStateComponent,
   LoadingComponent,
+  ResultCountComponent,
 } from '@app/widgets/components';
 import { debounceTime, filter } from 'rxjs';
 import { DirectoryService } from '../colleagues/directory.service';
@@ -40,6 +41,7 @@ const TYPING_PAUSE_MS = 1000;
     PillComponent,
     PluralizePipe,
     ReactiveFormsModule,
+    ResultCountComponent,
     SkeletonComponent,
   ],
   templateUrl: './search-content.component.html',

@@ -1,12 +1,13 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { OrvelInputComponent } from '@app/ui/components';
+import { ResultCountComponent } from '@app/widgets/components';
 import { DocumentLibraryService } from './document-library.service';
 
 /** The search field of a page, for notices unless the page says otherwise. What the page puts inside stands beside it. */
 @Component({
   selector: 'orvel-library-search',
-  imports: [OrvelInputComponent, ReactiveFormsModule],
+  imports: [OrvelInputComponent, ReactiveFormsModule, ResultCountComponent],
   template: `
     <orvel-input
       type="search"
@@ -15,6 +16,7 @@ import { DocumentLibraryService } from './document-library.service';
       [isBordered]="false"
       [placeholder]="placeholder()"
     />
+    <orvel-result-count [of]="foundCount()" />
     <ng-content />
   `,
   styles: `
@@ -44,5 +46,7 @@ import { DocumentLibraryService } from './document-library.service';
 })
 export class LibrarySearchComponent {
   readonly search = input.required<FormControl<string>>();
+  /** How many items there are to see, while the user searches. */
+  readonly foundCount = input.required<number | undefined>();
   readonly placeholder = input(inject(DocumentLibraryService).getSearcherPlaceholder());
 }

@@ -43,7 +43,7 @@ const { Certificates, Home, ModuleDownloads } = NavigationLinks;
         (onBackEmitter)="open(Home.link)"
       />
       <h2>{{ 'menu.document' | i18n }}</h2>
-      <orvel-library-search [search]="search" />
+      <orvel-library-search [search]="search" [foundCount]="foundCount()" />
       @if (isSearching()) {
         <orvel-found-items
           [heading]="ModuleDownloads.name | i18n"
@@ -133,6 +133,12 @@ export class DocumentLibraryComponent {
   protected readonly notices = new FoundNotices(() =>
     this.find((text) => this.noticeboardService.getFilterNoticeboards(text)),
   );
+
+  /** Once all of them have answered. */
+  protected readonly foundCount = computed(() => {
+    const answers = [this.downloads.value(), this.certificates.value(), this.notices.value()];
+    return this.isSearching() && answers.every((answer) => !!answer) ? answers.flat().length : undefined;
+  });
 
   protected open(link: string): void {
     void this.router.navigateByUrl(link);

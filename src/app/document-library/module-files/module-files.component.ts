@@ -30,7 +30,11 @@ import { LibrarySearchComponent } from '../frame/library-search.component';
       } @else if (files().hasFailed()) {
         <orvel-loading [of]="files()" />
       } @else {
-        <orvel-library-search [search]="search" [placeholder]="'common.search' | i18n" />
+        <orvel-library-search
+          [search]="search"
+          [placeholder]="'common.search' | i18n"
+          [foundCount]="searchText() && files().value() ? foundFiles().length : undefined"
+        />
         <h2 class="visually-hidden">{{ links[activeTab()].name | i18n }}</h2>
         <orvel-found-items [list]="files()" [items]="foundFiles()" />
       }
@@ -47,7 +51,7 @@ export class ModuleFilesComponent {
 
   protected readonly links = NavigationLinks;
   protected readonly search = new FormControl('', { nonNullable: true });
-  private readonly searchText = toSignal(this.search.valueChanges, { initialValue: '' });
+  protected readonly searchText = toSignal(this.search.valueChanges, { initialValue: '' });
   protected readonly foundFiles = computed(() => {
     const text = toSearchable(this.searchText());
     const files = this.files().value() ?? [];

@@ -42,7 +42,12 @@ const TYPING_PAUSE_MS = 500;
           subtitle="noticeboard.empty-state.subtitle"
         />
       } @else {
-        <orvel-library-search [search]="search"><orvel-view-selector /></orvel-library-search>
+        <orvel-library-search
+          [search]="search"
+          [foundCount]="searchText() ? found.value()?.length : undefined"
+        >
+          <orvel-view-selector />
+        </orvel-library-search>
         @if (!searchText()) {
           <h2 class="visually-hidden">{{ 'label.noticeboard.plural' | i18n }}</h2>
           @if (categories.hasFailed()) {

@@ -27,7 +27,12 @@ import { NoticesComponent } from './notices.component';
     @let all = group().notices;
     <orvel-page>
       <orvel-library-header ngProjectAs="orvel-view-header" [activeTab]="activeTab" />
-      <orvel-library-search [search]="group().search"><orvel-view-selector /></orvel-library-search>
+      <orvel-library-search
+        [search]="group().search"
+        [foundCount]="group().searchText() && all.value() ? group().found().length : undefined"
+      >
+        <orvel-view-selector />
+      </orvel-library-search>
       <div class="title">
         <orvel-icon-button
           icon="arrow-left"

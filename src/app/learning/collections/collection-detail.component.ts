@@ -24,7 +24,12 @@ import { CompanyService } from '@app/surveys';
 import { GridLayoutComponent, TileWrapperComponent } from '@app/tiles/components';
 import { KeyboardListenerDirective, OrvelIconComponent, OrvelInputComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
-import { FavouriteButtonComponent, MarkupComponent, ProgressSectionComponent } from '@app/widgets/components';
+import {
+  FavouriteButtonComponent,
+  MarkupComponent,
+  ProgressSectionComponent,
+  ResultCountComponent,
+} from '@app/widgets/components';
 import { merge } from 'rxjs';
 import { DetailsPageComponent } from '../details/details-page.component';
 import { Bookmark } from '../favourites/bookmark';
@@ -47,6 +52,7 @@ const MANY_ITEMS = 6;
     OrvelInputComponent,
     ProgressSectionComponent,
     ReactiveFormsModule,
+    ResultCountComponent,
     TileWrapperComponent,
   ],
   templateUrl: './collection-detail.component.html',

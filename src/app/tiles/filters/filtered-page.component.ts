@@ -18,6 +18,7 @@ import {
   FloatingSectionComponent,
   LoadingComponent,
   PageComponent,
+  ResultCountComponent,
 } from '@app/widgets/components';
 import { Tile } from '../model/tile';
 import { TileFiltersService } from './tile-filters.service';
@@ -37,6 +38,7 @@ import { TileFiltersService } from './tile-filters.service';
     LoadingComponent,
     NgTemplateOutlet,
     PageComponent,
+    ResultCountComponent,
   ],
   template: `
     <orvel-page fullWidth>
@@ -60,6 +62,12 @@ import { TileFiltersService } from './tile-filters.service';
           } @else if (list().hasFailed()) {
             <orvel-loading [of]="list()" />
           } @else {
+            @if (hasTiles()) {
+              <orvel-result-count
+                emptyText="recipe-book.empty-data-filter.title"
+                [of]="filters().filterTiles().length"
+              />
+            }
             <ng-content />
           }
         </div>

@@ -13,7 +13,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { CaptionPipe, I18nPipe, onStepBack } from '@app/core';
 import { OrvelActionButtonComponent, OrvelInputComponent, SkeletonComponent } from '@app/ui/components';
 import { CompanyUser, PagedList } from '@app/widgets';
-import { EmptyStateComponent, LoadingComponent } from '@app/widgets/components';
+import { EmptyStateComponent, LoadingComponent, ResultCountComponent } from '@app/widgets/components';
 import { debounceTime } from 'rxjs';
 import { EvaluationsInfoComponent } from '../display/evaluations-info.component';
 import { AvailableEvaluation } from '../evaluations.models';
@@ -33,6 +33,7 @@ const TYPING_PAUSE_MS = 1000;
     OrvelActionButtonComponent,
     OrvelInputComponent,
     ReactiveFormsModule,
+    ResultCountComponent,
     SkeletonComponent,
   ],
   templateUrl: './evaluations-pending-employee-list.component.html',
@@ -48,7 +49,7 @@ export class EvaluationsPendingEmployeeListComponent {
   private readonly head = viewChild.required<ElementRef<HTMLElement>>('head');
 
   protected readonly search = new FormControl('', { nonNullable: true });
-  private readonly searchTerm = toSignal(this.search.valueChanges.pipe(debounceTime(TYPING_PAUSE_MS)), {
+  protected readonly searchTerm = toSignal(this.search.valueChanges.pipe(debounceTime(TYPING_PAUSE_MS)), {
     initialValue: '',
   });
   protected readonly employees = new PagedList((page) =>

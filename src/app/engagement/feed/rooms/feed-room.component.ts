@@ -29,7 +29,7 @@ import {
 } from '@app/core';
 import { FloatingButtonComponent, OrvelInputComponent, SkeletonComponent } from '@app/ui/components';
 import { PagedList } from '@app/widgets';
-import { EmptyStateComponent, LoadingComponent } from '@app/widgets/components';
+import { EmptyStateComponent, LoadingComponent, ResultCountComponent } from '@app/widgets/components';
 import { Observable, debounceTime, distinctUntilChanged, filter, fromEvent, of, tap } from 'rxjs';
 import { PostDetails, RoomPostsPage, RoomType } from '../feed.models';
 import { FeedService } from '../feed.service';
@@ -57,6 +57,7 @@ const LAST_POSTS = 10;
     LoadingComponent,
     OrvelInputComponent,
     ReactiveFormsModule,
+    ResultCountComponent,
     ScrollTopButtonComponent,
     SkeletonComponent,
   ],
@@ -78,7 +79,7 @@ export class FeedRoomComponent {
   readonly targetPostId = input<number>();
 
   protected readonly searchBar = new FormControl('', { nonNullable: true });
-  private readonly search = toSignal(
+  protected readonly search = toSignal(
     this.searchBar.valueChanges.pipe(
       debounceTime(TYPING_PAUSE_MS),
       distinctUntilChanged(),
