@@ -29,7 +29,7 @@ import { ExampleComponent } from '../example.component';
     </gallery-example>
     <gallery-example name="Pills">
       <orvel-pill>12 items</orvel-pill>
-      <orvel-pill [closeButton]="true">Kitchen</orvel-pill>
+      <orvel-pill name="Kitchen" [closeButton]="true">Kitchen</orvel-pill>
       <orvel-pill class="outlined">Terrace</orvel-pill>
     </gallery-example>
   `,

@@ -215,11 +215,11 @@ describe('The page of a goal', () => {
     };
     const texts = await open(goal(false));
     const isClosed = () => controlNamed<HTMLButtonElement>('Save progress').disabled;
-    await press('1 Month 2');
+    await press('1 objective Month 2');
     expect([await texts('.percentage'), isClosed()]).toEqual([['50%'], true]);
 
-    await press('1 Month 1');
-    await press('2 Run the section');
+    await press('1 objective Month 1');
+    await press('2 tasks Run the section');
     await press('Brief the team');
     await press('50 of 100');
     expect([await texts('.percentage'), isClosed()]).toEqual([['25%'], false]);

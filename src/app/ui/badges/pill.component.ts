@@ -12,7 +12,7 @@ import { OrvelIconComponent } from '../icons/orvel-icon.component';
       <button
         class="hit-area"
         type="button"
-        [attr.aria-label]="'common.close' | i18n"
+        [attr.aria-label]="'chats.remove-attachment' | i18n: { name: name() }"
         (click)="onClose.emit()"
       >
         <orvel-icon icon="close-circle" />
@@ -46,5 +46,7 @@ import { OrvelIconComponent } from '../icons/orvel-icon.component';
 })
 export class PillComponent {
   readonly closeButton = input(false);
+  /** What that button removes. */
+  readonly name = input('');
   readonly onClose = output();
 }

@@ -27,10 +27,10 @@ export class PageTitleService {
     this.focus((this.cameByTab && tab) || heading);
   }
 
-  /** For content that comes in the place of what was pressed. */
-  async takeFocus(): Promise<void> {
+  /** For content that comes in the place of what was pressed. Without a nearer place, the title of the page takes it. */
+  async takeFocus(findPlace?: () => HTMLElement | null | undefined): Promise<void> {
     await painted();
-    this.focus(this.document.querySelector<HTMLElement>('main h1'));
+    this.focus(findPlace?.() ?? this.document.querySelector<HTMLElement>('main h1'));
   }
 
   leavePage(): void {

@@ -90,7 +90,7 @@ describe('MultiselectUserComponent', () => {
     expect(control.value).toEqual(['2', '0']);
     expect(offered()).toEqual(['Marco']);
 
-    controlNamed('Close', page).click();
+    controlNamed('Remove Mei', page).click();
     await pass(1000);
     expect(chosen()).toEqual(['Lucía']);
     expect(field.disabled).toBe(false);

@@ -8,6 +8,10 @@ export class AccordionItemComponent {
   readonly title = input('');
   /** How many things are inside. */
   readonly count = input<number>();
+  /** The word for them, which only screen readers need. */
+  readonly countWord = input('');
+  /** What its look says besides, for screen readers. */
+  readonly state = input('');
   readonly faded = input(false);
 
   readonly customHeader = contentChild(AccordionHeaderDirective, { read: TemplateRef });

@@ -15,6 +15,7 @@ import {
 import { CaptionPipe, I18nPipe, SessionOverError } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { ButtonComponent, OrvelIconButtonComponent, OrvelIconComponent } from '@app/ui/components';
+import { WordAfterPipe } from '@app/widgets';
 import { InfoPanelComponent } from '@app/widgets/components';
 import { AccordionContentDirective } from '../accordion/accordion-content.directive';
 import { AccordionHeaderDirective } from '../accordion/accordion-header.directive';
@@ -49,6 +50,7 @@ const FORMS = { objective: AddEditObjectiveModalComponent, task: AddEditTaskModa
     NgTemplateOutlet,
     OrvelIconButtonComponent,
     OrvelIconComponent,
+    WordAfterPipe,
   ],
   templateUrl: './goal-document.component.html',
   styleUrls: ['../tasks.scss', './goal-document.component.scss'],

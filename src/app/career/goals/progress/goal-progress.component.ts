@@ -1,7 +1,8 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input } from '@angular/core';
 import { I18nPipe, I18nService, UnsentTextsService } from '@app/core';
-import { OrvelModalService } from '@app/ui';
+import { OrvelModalService, PageTitleService } from '@app/ui';
 import { ButtonComponent, OrvelIconComponent, ProgressBarComponent } from '@app/ui/components';
+import { WordAfterPipe } from '@app/widgets';
 import { AccordionContentDirective } from '../accordion/accordion-content.directive';
 import { AccordionHeaderDirective } from '../accordion/accordion-header.directive';
 import { AccordionItemComponent } from '../accordion/accordion-item.component';
@@ -25,6 +26,7 @@ import { TaskProgressComponent } from './task-progress.component';
     OrvelIconComponent,
     ProgressBarComponent,
     TaskProgressComponent,
+    WordAfterPipe,
   ],
   templateUrl: './goal-progress.component.html',
   styleUrls: ['../tasks.scss', './goal-progress.component.scss'],
@@ -32,8 +34,10 @@ import { TaskProgressComponent } from './task-progress.component';
 })
 export class GoalProgressComponent {
   private readonly goalService = inject(GoalService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly modalService = inject(OrvelModalService);
   private readonly language = inject(I18nService).getCurrentCulture();
+  private readonly pageTitle = inject(PageTitleService);
 
   readonly goal = input.required<OpenGoal>();
   readonly checkinValues = input.required<GoalCheckinValue[]>();
@@ -81,7 +85,13 @@ export class GoalProgressComponent {
     };
     this.goal().replace(request$, isStored, {
       failure,
-      onSuccess: () => (this.hasUnsavedProgress = false),
+      onSuccess: () => {
+        this.hasUnsavedProgress = false;
+        // After locking, the first objective stands where the buttons were.
+        void this.pageTitle.takeFocus(() =>
+          this.host.querySelector<HTMLElement>('.content:not([hidden]) button'),
+        );
+      },
     });
   }
 }

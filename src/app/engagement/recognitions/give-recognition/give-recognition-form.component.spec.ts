@@ -124,7 +124,7 @@ describe('GiveRecognitionFormComponent', () => {
     await write('Message', MESSAGE);
     await press('Relationship');
     await press('Superior');
-    await press('Close');
+    await press('Remove Ana Lopez');
     expect(send().disabled).toBe(true);
 
     const add = async (id: number, name: string) => {
