@@ -30,6 +30,7 @@ test('a notice is found, opens its file in the tap, and is signed off', async ({
   await sign.click();
   await page.getByRole('dialog').getByRole('button', { name: 'Sign Off' }).click();
   await expect(sign).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Download' })).toBeFocused();
   await page.goBack();
   await expect(notice).toContainText('Read');
 });

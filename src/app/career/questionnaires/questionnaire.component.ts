@@ -182,6 +182,14 @@ export class QuestionnaireComponent implements GuardedPage {
     this.notificationService.showToast('error', 'validators.required.some');
     sheet.form.markAllAsTouched();
     faulty[0].open();
+    afterNextRender(() => this.focusMissingAnswer(faulty[0]), { injector: this.injector });
+  }
+
+  private focusMissingAnswer(category: AccordionComponent): void {
+    category
+      .detailsElement()
+      .nativeElement.querySelector<HTMLElement>('.missing :is(input, textarea, button)')
+      ?.focus({ preventScroll: true });
   }
 
   /** Says of a category whether something is missing, once the user has answered there. */

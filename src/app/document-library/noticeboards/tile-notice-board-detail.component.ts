@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, numberAttribute } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  computed,
+  inject,
+  input,
+  numberAttribute,
+  viewChild,
+} from '@angular/core';
 import {
   BreadcrumbService,
   I18nPipe,
@@ -13,7 +22,7 @@ import {
 import { ResourceManagementService } from '@app/learning';
 import { DetailsPageComponent } from '@app/learning/components';
 import { isStatus } from '@app/tiles';
-import { OrvelModalService } from '@app/ui';
+import { OrvelModalService, PageTitleService } from '@app/ui';
 import { ButtonComponent, OrvelIconComponent, VeilComponent } from '@app/ui/components';
 import { Loaded } from '@app/widgets';
 import { MarkupComponent, SubtileTypeComponent } from '@app/widgets/components';
@@ -47,6 +56,7 @@ export class TileNoticeBoardDetailComponent {
   private readonly noticeboardService = inject(NoticeboardService);
   private readonly notificationService = inject(NotificationService);
   private readonly outbox = inject(OutboxService);
+  private readonly pageTitle = inject(PageTitleService);
   private readonly resourceManagementService = inject(ResourceManagementService);
   private readonly session = inject(SessionService);
 
@@ -65,6 +75,7 @@ export class TileNoticeBoardDetailComponent {
     () => this.outbox.isSending(readingOf(this.id())) || this.signing.isSending(this.id()),
   );
   private readonly signing = new Sending('signed notice');
+  private readonly buttons = viewChild<ElementRef<HTMLElement>>('buttons');
 
   constructor() {
     inject(BreadcrumbService).followTitle(() => {
@@ -112,7 +123,10 @@ export class TileNoticeBoardDetailComponent {
             .getNoticeboardById(id)
             .pipe(map(({ signoffRequired }) => !signoffRequired || undefined)),
       },
-      onSuccess: () => this.change(id, { signoffRequired: false }),
+      onSuccess: () => {
+        this.change(id, { signoffRequired: false });
+        void this.pageTitle.takeFocus(() => this.buttons()?.nativeElement.querySelector('button'));
+      },
       onFailure: (error) =>
         this.loggingService.logError(`HTTP Error Sign Off(${id}): ${(error as Error).message}`, ''),
     });

@@ -10,6 +10,7 @@ import {
 import { OrvelDateTimeDiffPipe, PagedList } from '@app/widgets';
 import { LoadingComponent, MarkupComponent } from '@app/widgets/components';
 import { CommentDraft } from '../comment-draft';
+import { returnToField } from '../return-to-field';
 import { NewsComment } from './news.models';
 
 /** The comments on a news item, and a field for one's own, which the host sends. */
@@ -35,4 +36,6 @@ export class NewsCommentsComponent {
   readonly comments = input.required<PagedList<NewsComment>>();
   readonly isSending = input(false);
   readonly addComment = output();
+
+  protected readonly returnToField = returnToField;
 }

@@ -1,13 +1,24 @@
-import { ChangeDetectionStrategy, Component, inject, input, output, signal, viewChild } from '@angular/core';
-import { UnsentTextsService } from '@app/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterNextRender,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { I18nPipe, UnsentTextsService } from '@app/core';
 import { SurveyAnswer, SurveyBlock, SurveyBlockValidity } from '@app/surveys';
 import { SurveyBlockComponent } from '@app/surveys/components';
+import { PageTitleService } from '@app/ui';
 import { DrawerFormComponent } from '@app/ui/components';
 
 /** What a unit asks whoever comes or goes. */
 @Component({
   selector: 'orvel-kiv-survey',
-  imports: [DrawerFormComponent, SurveyBlockComponent],
+  imports: [DrawerFormComponent, I18nPipe, SurveyBlockComponent],
   template: `
     <orvel-drawer-form
       submitText="common.send"
@@ -15,7 +26,14 @@ import { DrawerFormComponent } from '@app/ui/components';
       [isSaving]="isSending()"
       (onSubmit)="save()"
     >
-      <orvel-survey-block [surveyBlock]="survey()" [noAnswerFace]="true" (onValid)="handleValid($event)" />
+      <orvel-survey-block
+        role="region"
+        tabindex="-1"
+        [attr.aria-label]="'tile.survey' | i18n"
+        [surveyBlock]="survey()"
+        [noAnswerFace]="true"
+        (onValid)="handleValid($event)"
+      />
     </orvel-drawer-form>
   `,
   styles: `
@@ -35,7 +53,12 @@ export class KivSurveyComponent {
   private readonly questions = viewChild.required(SurveyBlockComponent);
   private answers: SurveyAnswer[] = [];
 
+  private readonly form = viewChild.required(SurveyBlockComponent, { read: ElementRef<HTMLElement> });
+
   constructor() {
+    const pageTitle = inject(PageTitleService);
+    // The button that led here has gone with the workstations.
+    afterNextRender(() => void pageTitle.takeFocus(() => this.form().nativeElement));
     inject(UnsentTextsService).watch(() => this.questions().hasChanged && !this.isSending());
   }
 

@@ -13,6 +13,7 @@ import type { ControlValueAccessor } from '@angular/forms';
 import {
   I18nPipe,
   PresentDayService,
+  isBefore,
   isInWeekOf,
   isSameMonth,
   isValidDate,
@@ -53,10 +54,12 @@ export class CalendarComponent implements ControlValueAccessor {
 
   protected readonly selectedDate = linkedSignal(() => dayOf(this.value()));
   protected readonly isWeek = linkedSignal(this.showOneWeek);
-  protected readonly activeDate = linkedSignal(() => this.selectedDate() ?? this.today());
+  protected readonly activeDate = linkedSignal(
+    () => this.selectedDate() ?? untracked(() => this.findStart()),
+  );
   /** Its inputs only say where it starts. */
   protected readonly activeMonth = linkedSignal(() =>
-    untracked(() => startOfMonth(this.selectedDate() ?? this.min() ?? this.today())),
+    untracked(() => startOfMonth(this.selectedDate() ?? this.findStart())),
   );
   protected readonly disabled = signal(false);
   private reportChange: (day: Date) => void = () => undefined;
@@ -71,6 +74,12 @@ export class CalendarComponent implements ControlValueAccessor {
     if (this.propagateSelectedDate()) this.injector.get(CALENDAR_DATE_SERVICE_TOKEN).setSelectedDate(day);
     this.reportChange(day);
     this.reportTouch();
+  }
+
+  /** A day that can be chosen. */
+  private findStart(): Date {
+    const [max, today] = [this.max(), this.today()];
+    return this.min() ?? (max && isBefore(max, today) ? max : today);
   }
 
   protected showMonth(month: Date): void {

@@ -2,17 +2,22 @@ import {
   ChangeDetectionStrategy,
   Component,
   DestroyRef,
+  ElementRef,
+  afterRenderEffect,
   computed,
   inject,
   input,
   linkedSignal,
   output,
 } from '@angular/core';
-import { I18nPipe } from '@app/core';
+import { I18nPipe, painted } from '@app/core';
 import { PageTitleService } from '@app/ui';
 import { ButtonComponent } from '@app/ui/components';
 
 const PICTURES = '/assets/images/shared/empty-state/';
+
+/** What keeps the focus for the next "Try again", if there is one. */
+const keepers = new WeakSet<Element>();
 
 /** Stands where a list would: there is nothing in it, or it couldn't be loaded. Its texts are translation keys; its button may have an icon. */
 @Component({
@@ -70,6 +75,7 @@ const PICTURES = '/assets/images/shared/empty-state/';
 })
 export class EmptyStateComponent {
   private readonly destroyRef = inject(DestroyRef);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly pageTitle = inject(PageTitleService);
 
   readonly imageUrl = input(`${PICTURES}empty-state-explore.png`);
@@ -101,10 +107,28 @@ export class EmptyStateComponent {
   /** Without a connection there may be none. */
   protected readonly hasPicture = linkedSignal(() => !!this.shown().imageUrl);
 
+  constructor() {
+    afterRenderEffect(() => {
+      if (this.hasFailed()) void this.fetchFocus();
+    });
+  }
+
   protected act(): void {
     if (!this.hasFailed()) return this.onAction.emit();
     // The pressed button goes, and would take the focus with it.
-    this.destroyRef.onDestroy(() => void this.pageTitle.takeFocus());
+    this.destroyRef.onDestroy(() => void this.leaveFocus());
     this.onRetry.emit();
+  }
+
+  private async leaveFocus(): Promise<void> {
+    await this.pageTitle.takeFocus();
+    keepers.add(document.activeElement!);
+  }
+
+  /** The last try has failed too. */
+  private async fetchFocus(): Promise<void> {
+    await painted();
+    if (keepers.delete(document.activeElement!))
+      this.host.querySelector('button')!.focus({ preventScroll: true });
   }
 }

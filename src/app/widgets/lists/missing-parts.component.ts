@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+} from '@angular/core';
 import { I18nPipe, I18nService } from '@app/core';
 import { ButtonComponent } from '@app/ui/components';
 import { LoadedParts } from './loaded-parts';
@@ -65,6 +73,13 @@ export class MissingPartsComponent {
       .missing()
       .some(({ answer }) => answer.isLoading()),
   );
+
+  constructor() {
+    afterRenderEffect(() => {
+      if (this.names() && !this.isLoading() && document.activeElement === this.host)
+        this.host.querySelector('button')!.focus({ preventScroll: true });
+    });
+  }
 
   /** The pressed button goes, and would take the focus with it. */
   protected retry(): void {

@@ -5,6 +5,7 @@ import { OrvelActionButtonComponent, OrvelInputComponent } from '@app/ui/compone
 import { CompanyUser, PickerConnectorService } from '@app/widgets';
 import { PickerButtonComponent } from '@app/widgets/components';
 import { AttachmentStripComponent } from '../attachments/attachment-strip.component';
+import { returnToField } from '../../return-to-field';
 import { FeedService } from '../feed.service';
 import { MentionSuggestions } from '../mentions/mention-suggestions';
 import { COMMENT_MEDIA_TYPES, FeedPostService } from '../post/feed-post.service';
@@ -40,6 +41,7 @@ export class CommentFormComponent {
   readonly formFocus = output();
 
   protected readonly types = CommentInputType;
+  protected readonly returnToField = returnToField;
   protected readonly isEdit = computed(() => this.type() === CommentInputType.EDIT_COMMENT);
   /** An edited text stays where it is until it is stored. A new one makes room for the next. */
   protected readonly isLocked = computed(() => this.isEdit() && this.isSending());

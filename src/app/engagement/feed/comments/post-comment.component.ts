@@ -27,7 +27,7 @@ import {
   UserService,
   searchList,
 } from '@app/core';
-import { OrvelModalService } from '@app/ui';
+import { OrvelModalService, PageTitleService } from '@app/ui';
 import { AvatarComponent, OrvelActionButtonComponent } from '@app/ui/components';
 import {
   ContextMenuOption,
@@ -82,6 +82,7 @@ export class PostCommentComponent {
   private readonly injector = inject(Injector);
   private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
+  private readonly pageTitle = inject(PageTitleService);
   private readonly pickerConnectorService = inject(PickerConnectorService);
   private readonly sanitizer = inject(DomSanitizer);
   private readonly userService = inject(UserService);
@@ -234,21 +235,25 @@ export class PostCommentComponent {
   protected onContextMenuTrigger(click: MouseEvent, comment: FeedComment, isReply: boolean): void {
     const parent = isReply ? this.selectedCommentForReply() : undefined;
     const options = comment.createdByCurrentUser ? OWN_COMMENT_OPTIONS : OTHER_COMMENT_OPTIONS;
+    const row = (click.target as Element).closest('li')!;
     this.contextMenuService.open(options, click).afterClosed$.subscribe(({ option }) => {
       if (option?.key === 'edit') this.endEdit(() => this.edit().set(new CommentForm(comment)));
-      if (option?.key === 'delete') this.deleteComment(comment, parent);
+      if (option?.key === 'delete') this.deleteComment(comment, row, parent);
       if (option?.key === 'flag') this.flagComment(comment);
     });
   }
 
-  private deleteComment(comment: FeedComment, parent?: FeedComment): void {
+  private deleteComment(comment: FeedComment, row: Element, parent?: FeedComment): void {
     const place = identifyPlace(this.postId(), comment.id);
     this.changes.send(this.feedService.deleteComment(comment.id), {
       about: comment.id,
       success: 'notifications.comment.deleted',
       onSuccess: () => {
         this.drafts.comments.forget((other) => other === place);
+        const next = row.nextElementSibling?.querySelector<HTMLElement>('[actions] button');
+        const form = parent ? this.replyForm() : this.addCommentField();
         this.shownThread?.remove(comment, parent);
+        void this.pageTitle.takeFocus(() => next ?? form?.nativeElement.querySelector('input'));
       },
     });
   }

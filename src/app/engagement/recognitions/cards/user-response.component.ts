@@ -1,6 +1,8 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  ElementRef,
+  afterRenderEffect,
   computed,
   effect,
   inject,
@@ -10,6 +12,7 @@ import {
 } from '@angular/core';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { I18nPipe, UnsentTextsService, UserService } from '@app/core';
+import { PageTitleService } from '@app/ui';
 import {
   AvatarComponent,
   AvatarInfoComponent,
@@ -75,17 +78,28 @@ export class UserResponseComponent {
     return this.canEdit() && (isOpen || this.unsentResponse() !== undefined);
   });
 
+  private isInUse = false;
+
   constructor() {
     inject(UnsentTextsService).watch(() => this.isEditting() && this.text.value !== this.latestResponse());
     effect(() => this.text.setValue(this.latestResponse()));
+    const { nativeElement: host } = inject<ElementRef<HTMLElement>>(ElementRef);
+    const pageTitle = inject(PageTitleService);
+    // The button that was pressed goes with the field, or with the answer.
+    afterRenderEffect(() => {
+      const place = this.isEditting() ? 'input' : '.answer';
+      if (this.isInUse) void pageTitle.takeFocus(() => host.querySelector<HTMLElement>(place));
+    });
   }
 
   protected edit(): void {
+    this.isInUse = true;
     this.isEditting.set(true);
   }
 
   protected setResponse(event: Event): void {
     event.preventDefault();
+    this.isInUse = true;
     if (this.text.valid) this.onResponse.emit(this.text.value);
   }
 
