@@ -12,7 +12,7 @@ const field = (page: Page) => page.getByRole('textbox', { name: 'Write a message
 
 async function openChats(page: Page) {
   await signIn(page, MARCO);
-  await page.getByRole('button', { name: /^Chat( \d+)?$/ }).click();
+  await page.getByRole('button', { name: /^Chat( \d+ unread)?$/ }).click();
   return page.getByRole('dialog');
 }
 
@@ -68,7 +68,7 @@ test('a half-typed answer or change stays, and what was marked as unread too', a
   await expect(field(page)).toHaveValue(/\(4999\)/);
   await field(page).fill('Half a change');
   await page.reload();
-  await page.getByRole('button', { name: /^Chat( \d+)?$/ }).click();
+  await page.getByRole('button', { name: /^Chat( \d+ unread)?$/ }).click();
   await row.press('Enter');
   await expect(field(page)).toHaveValue('');
   await choose(page, '(4999)', 'Edit');
@@ -82,7 +82,7 @@ test('a half-typed answer or change stays, and what was marked as unread too', a
   await choose(page, '(4998)', 'Mark as unread');
   await page.getByRole('menu').waitFor({ state: 'detached' });
   await chats.getByRole('button', { name: 'Back' }).press('Enter');
-  await expect(row).toContainText(/hours\s*2$/);
+  await expect(row).toContainText(/hours\s*2 unread$/);
 });
 
 test('a late or failed look-up opens no other chat and makes no second one', async ({ page, platform }) => {

@@ -8,7 +8,7 @@ const DANIEL = 'daniel.ortega@casa-alameda.com';
 const JONAS = 'jonas.lindqvist@casa-alameda.com';
 const BY_JONAS = { by: 1205, chat: 1202 } as const;
 
-const chatButton = (page: Page) => page.getByRole('button', { name: /^Chat( \d+)?$/ });
+const chatButton = (page: Page) => page.getByRole('button', { name: /^Chat( \d+ unread)?$/ });
 const messages = (page: Page) => page.getByRole('log').getByRole('listitem');
 
 async function openChat(page: Page, name: string | RegExp) {
@@ -37,10 +37,12 @@ test('two people write to each other', async ({ page }) => {
   await signIn(page, MARCO);
   const other = await openAs(JONAS, page);
 
-  await expect(chatButton(page)).toHaveAccessibleName('Chat 2');
+  await expect(chatButton(page)).toHaveAccessibleName('Chat 2 unread');
   const field = await openChat(page, /^Jonas Lindqvist/);
   await expect(messages(page).last()).toContainText('Rota <new>: www.rota.example');
   expect(await findBarriers(page, 'orvel-chats')).toEqual([]);
+  const news = page.locator('orvel-chat-news');
+  await expect(news).toBeEmpty();
   await field.fill('I can take it');
   await field.press('Enter');
   await expect(field).toHaveValue('');
@@ -52,6 +54,7 @@ test('two people write to each other', async ({ page }) => {
   await otherField.pressSequentially('Thank you');
   await typing;
   await otherField.press('Enter');
+  await expect(news).toHaveText('Jonas Lindqvist: Thank you');
   await expect(messages(page).last()).toContainText('Thank you');
   await expect(page.getByText('is typing')).toHaveCount(0);
 
@@ -63,7 +66,7 @@ test('two people write to each other', async ({ page }) => {
   await otherField.press('Enter');
   await expect(messages(page).last()).toContainText('Until eight');
   await page.reload();
-  await expect(chatButton(page)).toHaveAccessibleName('Chat 2');
+  await expect(chatButton(page)).toHaveAccessibleName('Chat 2 unread');
   await other.context().close();
 });
 
@@ -239,7 +242,7 @@ test('whoever reads in a chat stays there when the list of chats comes late', as
 
 test('what is written while the list of chats is on its way stays', async ({ page, platform }) => {
   await signIn(page, MARCO);
-  await expect(chatButton(page)).toHaveAccessibleName('Chat 2');
+  await expect(chatButton(page)).toHaveAccessibleName('Chat 2 unread');
   const jonas = page.getByRole('dialog').getByRole('button', { name: /^Jonas Lindqvist/ });
   await page.route(
     '**/services/chat/channels?*',
@@ -264,7 +267,7 @@ test('a chat opened before the list has come after a dead spot has what was miss
 }) => {
   const lists = '**/services/chat/channels?*';
   await signIn(page, MARCO);
-  await expect(chatButton(page)).toHaveAccessibleName('Chat 2');
+  await expect(chatButton(page)).toHaveAccessibleName('Chat 2 unread');
   const list = page.waitForResponse(lists);
   await chatButton(page).click();
   await (await list).finished();
@@ -296,7 +299,7 @@ test('on a phone a link to a page of the app leads there', async ({ page, phone,
 
 test('another operator’s people have other chats', async ({ page }) => {
   await signIn(page, MARCO);
-  await expect(chatButton(page)).toHaveAccessibleName('Chat 2');
+  await expect(chatButton(page)).toHaveAccessibleName('Chat 2 unread');
   await page.getByRole('button', { name: 'Casa Alameda Hotels' }).click();
   await page.getByRole('option', { name: 'Limonar Beach Clubs' }).click();
   await expect(chatButton(page)).toHaveAccessibleName('Chat');

@@ -200,7 +200,7 @@ const SENT: Sent[] = [
     },
     send: (page) => page.getByRole('button', { name: 'Create' }).press('Enter'),
     failure: 'The objective could not be added',
-    success: '0 Speak slowly',
+    success: '0 tasks Speak slowly',
     records: (page) => page.getByRole('heading', { name: 'Speak slowly' }),
   },
   {

@@ -37,7 +37,7 @@ for (const component of [
 test('the chat opens although its code was lost once', async ({ page }) => {
   await loseCode(page, 'as ChatConnection');
   await signIn(page, MARCO);
-  const chat = page.getByRole('button', { name: /^Chat( \d+)?$/ });
+  const chat = page.getByRole('button', { name: /^Chat( \d+ unread)?$/ });
   await chat.click();
   const isLoadedAnew = page.waitForEvent('load');
   await page.getByRole('dialog').getByRole('button', { name: 'Try again' }).click();

@@ -20,6 +20,7 @@ import type { Channel, LocalMessage, MessageSet } from 'stream-chat';
 import { ChatService } from '../chat.service';
 import { MESSAGES_A_PAGE } from '../connection/chat-connection';
 import { announceChange, followChannel } from '../connection/follow';
+import { ChatNewsComponent } from './chat-news.component';
 import { ConversationAction } from './message-actions.service';
 import { MessageComponent } from './message.component';
 
@@ -32,7 +33,14 @@ const PAUSE_AFTER_FAILURE_MS = 3000;
 /** What has been written in a chat, by day. It begins at its end, and keeps its place when older messages come. */
 @Component({
   selector: 'orvel-message-list',
-  imports: [AvatarComponent, I18nPipe, MessageComponent, OrvelDatePipe, OrvelSpinnerComponent],
+  imports: [
+    AvatarComponent,
+    ChatNewsComponent,
+    I18nPipe,
+    MessageComponent,
+    OrvelDatePipe,
+    OrvelSpinnerComponent,
+  ],
   templateUrl: './message-list.component.html',
   styleUrl: './message-list.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -39,7 +39,12 @@ import {
   TabsComponent,
   ViewHeaderComponent,
 } from '@app/ui/components';
-import { EmptyStateComponent, ShowMoreComponent, SystemMessageComponent } from '@app/widgets/components';
+import {
+  EmptyStateComponent,
+  ResultCountComponent,
+  ShowMoreComponent,
+  SystemMessageComponent,
+} from '@app/widgets/components';
 import { filter, switchMap } from 'rxjs';
 import { ChatService } from '../chat.service';
 import { ask } from '../connection/ask';
@@ -85,6 +90,7 @@ const MEMBER_CHANGES_PAUSE_MS = 200;
     PillComponent,
     PinnedMessagesComponent,
     ReactiveFormsModule,
+    ResultCountComponent,
     ScrollContainerComponent,
     ShowMoreComponent,
     SystemMessageComponent,

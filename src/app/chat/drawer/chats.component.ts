@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, ElementRef, effect, inject, viewChild } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterRenderEffect,
+  effect,
+  inject,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe, hasBeenPainted } from '@app/core';
 import { DrawerComponent, OrvelSpinnerComponent, TryAgainComponent } from '@app/ui/components';
@@ -41,6 +49,16 @@ export class ChatsComponent {
       const { nativeElement: content } = this.content();
       // The pressed button goes with the former view, and would take the focus along.
       if (content.contains(document.activeElement)) content.focus({ preventScroll: true });
+    });
+    // It goes on to what names the new view, once that is there: its title, or the button with the name of the chat.
+    afterRenderEffect(() => {
+      this.view();
+      this.hasBeenPainted();
+      this.connection()?.activeChannel();
+      const { nativeElement: content } = this.content();
+      const drawer = content.closest('[role=dialog]')!;
+      if (document.activeElement === content)
+        drawer.querySelector<HTMLElement>('button:has(h2), h2')?.focus({ preventScroll: true });
     });
     // Whoever was removed from the open chat, or whose group is gone, must not write into the next one.
     effect(() => {

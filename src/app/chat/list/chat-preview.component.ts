@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, signal } from '@angular/core';
 import { I18nPipe } from '@app/core';
 import { OrvelSpinnerComponent } from '@app/ui/components';
-import { OrvelDateTimeDiffPipe } from '@app/widgets';
+import { OrvelDateTimeDiffPipe, WordAfterPipe } from '@app/widgets';
 import type { Channel } from 'stream-chat';
 import { ChatService } from '../chat.service';
 import { describeChat } from '../connection/chat-names';
@@ -12,7 +12,14 @@ import { ChatAvatarComponent } from './chat-avatar.component';
 /** One chat in a list: whose it is, what was written last, and how much of it is unread. */
 @Component({
   selector: 'orvel-chat-preview',
-  imports: [ChatAvatarComponent, I18nPipe, MessageSummaryPipe, OrvelDateTimeDiffPipe, OrvelSpinnerComponent],
+  imports: [
+    ChatAvatarComponent,
+    I18nPipe,
+    MessageSummaryPipe,
+    OrvelDateTimeDiffPipe,
+    OrvelSpinnerComponent,
+    WordAfterPipe,
+  ],
   templateUrl: './chat-preview.component.html',
   styleUrl: './chat-preview.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

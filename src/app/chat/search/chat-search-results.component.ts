@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input
 import { I18nPipe } from '@app/core';
 import { AccordionComponent, OrvelSpinnerComponent } from '@app/ui/components';
 import { PagedList } from '@app/widgets';
-import { EmptyStateComponent, InfiniteScrollComponent } from '@app/widgets/components';
+import { EmptyStateComponent, InfiniteScrollComponent, ResultCountComponent } from '@app/widgets/components';
 import { map, of } from 'rxjs';
 import type { Channel } from 'stream-chat';
 import { ChatSearchType } from '../chat-search-type';
@@ -22,6 +22,7 @@ import { messagePages } from './message-pages';
     I18nPipe,
     InfiniteScrollComponent,
     OrvelSpinnerComponent,
+    ResultCountComponent,
   ],
   templateUrl: './chat-search-results.component.html',
   styleUrl: './chat-search-results.component.scss',

@@ -24,10 +24,10 @@ describe('ChatButtonComponent', () => {
 
   it.each([
     { mode: 'desktop', unread: 0, name: 'Chat' },
-    { mode: 'desktop', unread: 9, name: 'Chat 9' },
-    { mode: 'desktop', unread: 10, name: 'Chat 9+' },
+    { mode: 'desktop', unread: 9, name: 'Chat 9 unread' },
+    { mode: 'desktop', unread: 10, name: 'Chat 9+ unread' },
     { mode: 'mobile', unread: 0, name: 'Chat' },
-    { mode: 'mobile', unread: 10, name: 'Chat 10' },
+    { mode: 'mobile', unread: 10, name: 'Chat 10 unread' },
   ])('reads "$name" with $unread unread messages ($mode)', async ({ mode, unread, name }) => {
     const { chat, fixture, page } = await setUp(mode);
     chat.unreadCount$.next(unread);

@@ -17,6 +17,7 @@ import { OrvelIconComponent } from './orvel-icon.component';
       <span class="visually-hidden">{{ ariaLabel() }}</span>
       @if (badge()) {
         <span class="icon-button__badge">{{ ' ' + badge() }}</span>
+        <span class="visually-hidden">{{ badgeWord() }}</span>
       }
     </button>
   `,
@@ -27,6 +28,8 @@ import { OrvelIconComponent } from './orvel-icon.component';
 export class OrvelIconButtonComponent {
   readonly icon = input('chat');
   readonly badge = input<string>();
+  /** What the badge counts, with the space before it: only screen readers need to be told. */
+  readonly badgeWord = input('');
   readonly disabled = input(false);
   readonly size = input<'xxs' | 'xs' | 's' | 'm' | 'l' | 'xl'>('m');
   readonly ariaLabel = input<string>(undefined, { alias: 'aria-label' });

@@ -20,6 +20,8 @@ export class SidebarButtonComponent {
   readonly dot = input(false);
   readonly label = input('');
   readonly badge = input('');
+  /** What the badge counts, with the space before it: only screen readers need to be told. */
+  readonly badgeWord = input('');
   readonly iconAtRight = input(false);
   readonly ariaLabel = input<string>(undefined, { alias: 'aria-label' });
   readonly onClick = output();
