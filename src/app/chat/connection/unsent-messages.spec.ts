@@ -6,8 +6,8 @@ const messageOf = (id: string, created_at: string): LocalMessage =>
   formatMessage({ id, created_at, text: id, type: 'regular' });
 
 describe('UnsentMessages', () => {
-  const create = (userId: string) =>
-    TestBed.runInInjectionContext(() => new UnsentMessages(userId, () => undefined));
+  const create = (userId: string, reportFailure: () => void = () => undefined) =>
+    TestBed.runInInjectionContext(() => new UnsentMessages(userId, reportFailure));
 
   it('puts what is sent behind the latest message, even with a slow clock, and keeps it from others', async () => {
     const channel = new Channel(new StreamChat('key'), 'messaging', 'terrace', {});
@@ -39,5 +39,18 @@ describe('UnsentMessages', () => {
     await create('ana').send(channel, messageOf('lost', '2026-05-04T12:10:00Z'));
     channel.state.addMessageSorted(stored); // once there is a connection again
     expect(channel.state.messages.map(({ id }) => id)).toEqual(['lost']);
+  });
+
+  it('calls nothing unsent that has arrived before its answer got lost', async () => {
+    const channel = new Channel(new StreamChat('key'), 'messaging', 'terrace', {});
+    const reportFailure = vi.fn();
+    const unsentMessages = create('ana', reportFailure);
+    vi.spyOn(channel, 'sendMessage').mockImplementation(({ id }) => {
+      channel.state.addMessageSorted(messageOf(id!, '2026-05-04T12:00:00Z'));
+      unsentMessages.forgetReceived(channel);
+      return Promise.reject(new Error('No connection.'));
+    });
+    await unsentMessages.send(channel, messageOf('arrived', '2026-05-04T12:00:00Z'));
+    expect(reportFailure).not.toHaveBeenCalled();
   });
 });

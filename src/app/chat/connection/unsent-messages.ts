@@ -85,7 +85,9 @@ export class UnsentMessages {
     void this.drafts.write(this.toKey(id), '');
   }
 
+  /** Unless the service has told of its arrival already, or its author has it back from a chat that is gone. */
   private fail(id: string, channel: Channel): void {
+    if (!this.unsent().some((message) => message.id === id)) return;
     this.unsent.update((messages) =>
       messages.map((message) => (message.id === id ? { ...message, status: 'failed' } : message)),
     );
