@@ -133,12 +133,16 @@ test('a new chat stays while its first message is typed or unsent, and goes when
   const deletions = async () => (await platform.calls('POST /services/chat/channels/delete')).length;
   await signIn(page, MARCO);
   await (await open()).waitFor();
-  await chats.getByRole('button', { name: 'Back' }).click();
+  await platform.hold('POST /services/chat/channels/delete');
+  await chats.getByRole('button', { name: 'Close' }).click();
   await expect.poll(deletions).toBe(1);
 
-  await (await open()).fill('Welcome');
+  const field = page.getByRole('textbox', { name: 'Write a message' });
+  await page.getByRole('main').getByRole('button', { name: 'Chat', exact: true }).last().click();
+  await platform.release();
+  await field.fill('Welcome');
   await chats.getByRole('button', { name: 'Back' }).click();
-  const field = await open();
+  await open();
   await expect(field).toHaveValue('Welcome');
   await platform.drop('POST /services/chat/channels/messaging/*');
   await field.press('Enter');

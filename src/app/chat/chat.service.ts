@@ -97,7 +97,7 @@ export class ChatService {
 
   changeView(view: ChatView): void {
     this.currentView.next(view);
-    if (view === 'off') void this.connection()?.leaveActiveChannel();
+    if (view === 'off') this.connection()?.leaveActiveChannel();
     else this.needed.next();
   }
 

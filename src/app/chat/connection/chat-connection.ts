@@ -1,5 +1,5 @@
 import { inject, signal } from '@angular/core';
-import { ANSWER_TIMEOUT_MS, NotificationService, Sending, UserService, environment } from '@app/core';
+import { ANSWER_TIMEOUT_MS, NotificationService, UserService, environment } from '@app/core';
 import { OrvelModalService } from '@app/ui';
 import { ReplaySubject, defer, firstValueFrom, map, retry, takeUntil } from 'rxjs';
 import {
@@ -16,7 +16,6 @@ import {
 import type { ChatIdentity } from '../chat-identity';
 import { EncryptedDraftsService, toDraftKey } from '../drafts/encrypted-drafts.service';
 import { growingPause } from '../growing-pause';
-import { ask } from './ask';
 import { nameGroup } from './chat-names';
 import { announceChange } from './follow';
 import { UnsentMessages } from './unsent-messages';
@@ -48,9 +47,10 @@ export class ChatConnection {
       notificationAddedToChannelHandler: (_, event) => this.showAddedChannel(event),
     },
   });
-  private readonly deletion = new Sending();
   private readonly ended = new ReplaySubject<void>(1);
   private lastActiveChannelId?: string;
+  /** Whoever comes back at once mustn't write into a chat that is about to be deleted. */
+  private tidied: Promise<void> = Promise.resolve();
 
   readonly currentUserId: string;
   readonly currentUserTeamId: string;
@@ -179,6 +179,7 @@ export class ChatConnection {
 
   /** The chat of exactly these people and the user. */
   async getChannelFromUsers(ids: readonly string[]): Promise<Channel | undefined> {
+    await this.tidied;
     const members = [...new Set([...ids, this.currentUserId])];
     const [channel] = await this.client.queryChannels({
       type: 'messaging',
@@ -211,20 +212,23 @@ export class ChatConnection {
     return nameGroup([...users, this.client.user!]);
   }
 
-  /** Nobody needs a chat that the user has only looked into. */
-  async leaveActiveChannel(): Promise<void> {
+  leaveActiveChannel(): void {
     const id = this.lastActiveChannelId;
     this.removeActiveChannel();
-    if (!id) return;
+    if (id) this.tidied = this.tidied.then(() => this.deleteUnused(id));
+  }
+
+  /** Nobody needs a chat that the user has only looked into. */
+  private async deleteUnused(id: string): Promise<void> {
     const channel = await this.getChannel(id).catch(() => undefined);
     if (!channel || !this.isUnused(channel) || this.unsentMessages.has(channel)) return;
     if (!channel.messageComposer.contentIsEmpty) return;
     if (await this.drafts.read(toDraftKey(channel.messageComposer))) return;
-    if (this.activeChannel() === channel) return; // opened again in the meantime
-    this.deletion.send(
-      ask(() => this.client.deleteChannels([channel.cid], { hard_delete: true })),
-      { about: channel.cid, failure: ({ message }) => message },
-    );
+    try {
+      await this.client.deleteChannels([channel.cid], { hard_delete: true });
+    } catch (error) {
+      if (this.client.userID) this.notificationService.showToast('error', (error as Error).message);
+    }
   }
 
   /** Another person may have begun it, or be about to write there. */

@@ -59,7 +59,7 @@ export class ChatsListComponent {
   protected readonly hasFailed = signal(false);
 
   constructor() {
-    void this.connection.leaveActiveChannel();
+    this.connection.leaveActiveChannel();
     void painted().then(() => this.load());
     afterRenderEffect(() => {
       if (this.reach() < this.channels().length)
