@@ -210,6 +210,7 @@ test('after a dead spot the missed messages are there, and a deleted chat makes 
   for (let count = 1; count <= 40; count++)
     await platform.chat({ ...BY_JONAS, does: 'write', text: `Missed ${count}` });
   await platform.restore();
+  await platform.fail('POST /services/chat/channels', { times: 2 }); // the connection is hardly back
   await expect(messages(page).last()).toContainText('Missed 40');
   await expect(async () => {
     await messages(page).first().scrollIntoViewIfNeeded();

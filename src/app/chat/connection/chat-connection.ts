@@ -1,7 +1,7 @@
 import { inject, signal } from '@angular/core';
 import { ANSWER_TIMEOUT_MS, NotificationService, UserService, environment } from '@app/core';
 import { OrvelModalService } from '@app/ui';
-import { ReplaySubject, defer, firstValueFrom, map, retry, takeUntil } from 'rxjs';
+import { ObservableInput, ReplaySubject, defer, firstValueFrom, map, retry, takeUntil } from 'rxjs';
 import {
   Channel,
   ChannelFilters,
@@ -245,19 +245,27 @@ export class ChatConnection {
    */
   private provideToken(): () => Promise<string> {
     let token = this.identity.chatUserToken;
-    const renewed$ = defer(() => this.userService.getUserInfo(true)).pipe(
-      map((user) => {
-        if (!user?.chatUserToken) throw new Error('The user has no chat at the moment.');
-        return user.chatUserToken;
-      }),
-      retry({ delay: (_, attempt) => growingPause(attempt) }),
-      takeUntil(this.ended),
-    );
+    const renew = () =>
+      this.userService.getUserInfo(true).pipe(
+        map((user) => {
+          if (!user?.chatUserToken) throw new Error('The user has no chat at the moment.');
+          return user.chatUserToken;
+        }),
+      );
     return async () => {
       const known = token;
       token = undefined;
-      return known ?? firstValueFrom(renewed$, { defaultValue: '' });
+      return known ?? (await this.insist(renew)) ?? '';
     };
+  }
+
+  /** Asks until there is an answer, or its user is gone. */
+  private insist<Answer>(request: () => ObservableInput<Answer>): Promise<Answer | undefined> {
+    const answer$ = defer(request).pipe(
+      retry({ delay: (_, attempt) => growingPause(attempt) }),
+      takeUntil(this.ended),
+    );
+    return firstValueFrom(answer$, { defaultValue: undefined });
   }
 
   private handleEvent(event: Event): void {
@@ -303,8 +311,8 @@ export class ChatConnection {
   /** No event reports what was missed. */
   private async catchUp(): Promise<void> {
     for (const { state } of Object.values(this.client.activeChannels)) state.threads = {}; // they are loaded anew
-    // List and conversation each have a way of their own to ask again.
-    await Promise.allSettled([this.catchUpInChat(), this.initChannels()]);
+    // The list is asked for again whenever it opens.
+    await Promise.allSettled([this.insist(() => this.catchUpInChat()), this.initChannels()]);
     this.presence.catchUp();
   }
 
@@ -318,11 +326,14 @@ export class ChatConnection {
 
   /** Whoever reads further up keeps their place, unless more was missed than comes at once. */
   private async refresh(channel: Channel): Promise<void> {
-    const known = new Set(channel.state.latestMessages.map(({ id }) => id));
+    const known = [...channel.state.latestMessages];
     const { messages } = await channel.watch({ presence: true, messages: { limit: MISSED_AT_ONCE } });
-    const hasGap = !messages.some(({ id }) => known.has(id));
+    const [oldest] = messages;
+    const isNewer = ({ created_at }: LocalMessage) => +created_at >= Date.parse(oldest?.created_at ?? '');
+    // The latest that are known may have come behind what was missed.
+    const hasGap = !known.every(isNewer) && !known.some(({ id }) => id === oldest?.id);
     if (hasGap) {
-      const newer = channel.state.latestMessages.filter(({ id }) => !known.has(id)); // also what has just arrived
+      const newer = channel.state.latestMessages.filter(isNewer);
       channel.state.clearMessages();
       const { messageSet } = channel.state.addMessagesSorted(newer, false, true);
       messageSet.pagination = { hasNext: false, hasPrev: messages.length === MISSED_AT_ONCE };
