@@ -191,9 +191,17 @@ test.describe('when a sign-in runs out', () => {
     await signInAnew(MARCO);
     await expect(await openChat(page, /^Jonas Lindqvist/)).toHaveValue('Half a sentence');
     await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
-    await page.getByRole('button', { name: '@casa-alameda.com' }).click();
-    await page.getByRole('button', { name: 'Sign out' }).click();
-    await expect(page.getByRole('heading', { name: 'You will lose your progress' })).toBeVisible();
+    const expectQuestion = async () => {
+      await page.getByRole('button', { name: '@casa-alameda.com' }).click();
+      await page.getByRole('button', { name: 'Sign out' }).click();
+      await expect(page.getByRole('heading', { name: 'You will lose your progress' })).toBeVisible();
+    };
+    await expectQuestion();
+    await page.getByRole('button', { name: 'Cancel, keep editing' }).press('Enter');
+    await page.getByRole('button', { name: 'Casa Alameda Hotels' }).click();
+    await page.getByRole('option', { name: 'Alameda Academy' }).click();
+    await expect(chatButton(page)).toHaveCount(0);
+    await expectQuestion();
   });
 });
 

@@ -136,9 +136,11 @@ export class ChatService {
 
   /** They are encrypted, but not their authors. The device may have those of another one, too. */
   private async hasDrafts(): Promise<boolean> {
-    const drafts = await this.storage.get<string>(CHAT_DRAFTS_KEY);
+    const drafts = (await this.storage.get<string>(CHAT_DRAFTS_KEY)) ?? '';
     const author = this.identity?.chatUserId;
-    return !!author && !!drafts && [`_${author}"`, `_${author}_`].some((name) => drafts.includes(name));
+    // The present operator may have no chat. Then nobody knows who has written them for another one.
+    const names = author ? [`_${author}"`, `_${author}_`] : ['_'];
+    return names.some((name) => drafts.includes(name));
   }
 
   private whenNeeded(): Observable<unknown> {
