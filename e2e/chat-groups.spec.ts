@@ -75,8 +75,9 @@ test('a half-typed answer or change stays, and what was marked as unread too', a
   await expect(field(page)).toHaveValue('Half a change');
   await choose(page, '(5000)', 'Reply in thread');
   await expect(field(page)).toHaveValue('Half an answer');
+  await page.keyboard.type(' and more');
   await field(page).press('Enter');
-  await expect(messages(page).last()).toContainText('Half an answer');
+  await expect(messages(page).last()).toContainText('Half an answer and more');
   await chats.getByRole('button', { name: 'Back' }).press('Enter');
 
   await choose(page, '(4998)', 'Mark as unread');

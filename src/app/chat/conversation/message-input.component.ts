@@ -107,13 +107,7 @@ export class MessageInputComponent {
       // The client would put the former text back whenever somebody reacts to a message that is being changed.
       if (!this.isEdit()) onCleanup(this.composer().registerSubscriptions());
     });
-    // The caret stays where the client has put it.
-    afterRenderEffect(() => {
-      const { nativeElement: field } = this.field();
-      const { end = 0, start = 0 } = this.textState()?.selection ?? {};
-      const isElsewhere = field.selectionStart !== start || field.selectionEnd !== end;
-      if (document.activeElement === field && isElsewhere) field.setSelectionRange(start, end);
-    });
+    afterRenderEffect(() => this.placeCaret());
     effect(() => {
       this.draft().follow();
       void this.draft().restore();
@@ -128,6 +122,14 @@ export class MessageInputComponent {
   protected type(): void {
     const { selectionEnd: end, selectionStart: start, value: text } = this.field().nativeElement;
     void this.composer().textComposer.handleChange({ text, selection: { end, start } });
+  }
+
+  /** Where the client has put it, also while the field didn't have the focus: behind an emoji, say. */
+  protected placeCaret(): void {
+    const { nativeElement: field } = this.field();
+    const { end = 0, start = 0 } = this.textState()?.selection ?? {};
+    const isElsewhere = field.selectionStart !== start || field.selectionEnd !== end;
+    if (document.activeElement === field && isElsewhere) field.setSelectionRange(start, end);
   }
 
   /** The client doesn't see where the user only moves to. */

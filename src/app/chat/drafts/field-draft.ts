@@ -44,7 +44,10 @@ export class FieldDraft {
   async restore(): Promise<void> {
     const { attachmentManager, client, editedMessage, textComposer } = this.composer;
     const text = await this.drafts.read(this.textKey);
-    if (text && textComposer.text === (editedMessage?.text ?? '')) textComposer.setText(text);
+    if (text && textComposer.text === (editedMessage?.text ?? '')) {
+      textComposer.setText(text);
+      textComposer.setSelection({ end: text.length, start: text.length }); // where its writer goes on
+    }
     const quote = await this.drafts.read(this.quoteKey);
     if (quote && !this.composer.quotedMessage)
       this.composer.setQuotedMessage(formatMessage(JSON.parse(quote) as LocalMessage));
