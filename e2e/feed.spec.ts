@@ -26,6 +26,20 @@ test('who goes back to the feed finds the room and the place that they had left'
   await platform.hold('/services/engagement/v1/eng/rooms/22/posts');
   await page.goBack();
   await expect(posts.nth(15)).toBeInViewport();
+  await platform.release();
+  await page.getByRole('button', { name: 'New post' }).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  // Whoever leaves at the top comes back there, and not where the drawer was closed.
+  await page.getByRole('button', { name: 'Back to top' }).click();
+  await expect.poll(() => page.locator('orvel-feed-room .area').evaluate((area) => area.scrollTop)).toBe(0);
+  await posts.first().getByRole('button', { name: 'See more' }).press('Enter');
+  await expect(page).toHaveURL(/feed\/\d+\?roomId=22/);
+  await page.goBack();
+  await expect(posts.first()).toBeInViewport();
+
   await page.getByRole('button', { name: 'Latest posts' }).click();
   await expect(posts.first()).toBeInViewport();
 });

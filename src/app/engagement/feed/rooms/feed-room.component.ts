@@ -24,18 +24,19 @@ import {
   I18nPipe,
   MIN_SEARCH_LENGTH,
   NotificationService,
+  SessionService,
   nearWindow,
   whenOutdated,
 } from '@app/core';
 import { FloatingButtonComponent, OrvelInputComponent, SkeletonComponent } from '@app/ui/components';
 import { PagedList } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent, ResultCountComponent } from '@app/widgets/components';
-import { Observable, debounceTime, distinctUntilChanged, filter, fromEvent, of, tap } from 'rxjs';
+import { Observable, debounceTime, distinctUntilChanged, filter, fromEvent, of, takeUntil, tap } from 'rxjs';
 import { PostDetails, RoomPostsPage, RoomType } from '../feed.models';
 import { FeedService } from '../feed.service';
 import { toPostCard } from '../post-list-item.mapper';
 import { EngagementPostComponent } from '../post/engagement-post.component';
-import { LeftRoomsService } from './left-rooms.service';
+import { LeftRoom, LeftRoomsService } from './left-rooms.service';
 import { SCROLL_TOP_DISTANCE, ScrollTopButtonComponent } from './scroll-top-button.component';
 
 const TYPING_PAUSE_MS = 500;
@@ -72,6 +73,8 @@ export class FeedRoomComponent {
   private readonly injector = inject(Injector);
   private readonly leftRooms = inject(LeftRoomsService);
   private readonly notificationService = inject(NotificationService);
+  private readonly router = inject(Router);
+  private readonly session = inject(SessionService);
 
   readonly roomId = input.required<number>();
   readonly roomType = input.required<RoomType>();
@@ -138,13 +141,14 @@ export class FeedRoomComponent {
       fromEvent(area, 'scroll', { passive: true })
         .pipe(takeUntilDestroyed(this.destroyRef))
         .subscribe(() => this.onElementScroll(area));
+      this.router.events
+        .pipe(
+          filter((event) => event instanceof NavigationStart),
+          takeUntil(this.session.ended$), // whoever changes operator leaves the page later
+          takeUntilDestroyed(this.destroyRef),
+        )
+        .subscribe(() => this.leftRooms.leave(this.roomId(), this.findPlace()));
     });
-    inject(Router)
-      .events.pipe(
-        filter((event) => event instanceof NavigationStart),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.keepPlace());
     this.handlePostEvents();
     whenOutdated()
       .pipe(filter(() => !this.showGoToTopButton())) // whoever has read on keeps their place
@@ -189,18 +193,19 @@ export class FeedRoomComponent {
     if (this.latestPage?.currentPage === 1) this.posts.reload(); // whoever has read on keeps what they had
   }
 
-  private keepPlace(): void {
+  /** None for whoever is at the top. */
+  private findPlace(): LeftRoom | undefined {
     const { scrollTop } = this.area().nativeElement;
     const index = this.cards().findIndex(
       ({ nativeElement: card }) => this.measureOffset(card) < card.offsetHeight,
     );
-    if (!scrollTop || !this.latestPage || index < 0 || this.search()) return;
+    if (!scrollTop || !this.latestPage || index < 0 || this.search()) return undefined;
     const [items, totalCount] = [this.posts.items(), this.posts.totalCount()];
-    this.leftRooms.leave(this.roomId(), {
+    return {
       posts: { ...this.latestPage, items, totalCount },
       postId: items[index].id,
       offset: this.measureOffset(this.cards()[index].nativeElement),
-    });
+    };
   }
 
   private measureOffset(card: HTMLElement): number {

@@ -1,12 +1,12 @@
 import { Injectable, inject } from '@angular/core';
-import { NavigationStart, Router } from '@angular/router';
+import { NavigationEnd, Router } from '@angular/router';
 import { AppEventType, EventNotifierService, SessionService, isGoingBack, whenOutdated } from '@app/core';
 import { merge } from 'rxjs';
 import { PostListItem, RoomPostsPage } from '../feed.models';
 import { toPostCard } from '../post-list-item.mapper';
 import { PostVotesService } from '../post/post-votes.service';
 
-interface LeftRoom {
+export interface LeftRoom {
   /** All that had been loaded, as one page. */
   posts: RoomPostsPage;
   /** The post at the top of the window, and how much of it lay above. */
@@ -23,7 +23,7 @@ export class LeftRoomsService {
   constructor() {
     const router = inject(Router);
     router.events.subscribe((event) => {
-      if (event instanceof NavigationStart) this.isReturn = isGoingBack(router);
+      if (event instanceof NavigationEnd) this.isReturn = isGoingBack(router);
     });
     merge(inject(SessionService).ended$, whenOutdated()).subscribe(() => this.rooms.clear());
 
@@ -39,8 +39,10 @@ export class LeftRoomsService {
     );
   }
 
-  leave(roomId: number, room: LeftRoom): void {
-    this.rooms.set(roomId, room);
+  /** Also for a step back that only closes what covers the room: the user may leave it elsewhere later. */
+  leave(roomId: number, room?: LeftRoom): void {
+    if (room) this.rooms.set(roomId, room);
+    else this.rooms.delete(roomId);
   }
 
   /** Only for the room that a step back leads to: whoever opens one by a tap wants what is new. */
