@@ -304,9 +304,14 @@ test('on a phone a link to a page of the app leads there', async ({ page, phone,
   await signIn(page, MARCO);
   await openChat(page, /^Jonas Lindqvist/);
   await platform.chat({ ...BY_JONAS, does: 'write', text: `Read this: ${SITE_ORIGIN}/about` });
-  await page.getByRole('link', { name: '/about' }).click();
-  await expect(page).toHaveURL('/about');
-  await expect(page.getByRole('dialog')).toBeHidden();
+  const followLink = async () => {
+    await page.getByRole('link', { name: '/about' }).click();
+    await expect(page.getByRole('dialog')).toBeHidden();
+    await expect(page).toHaveURL('/about');
+  };
+  await followLink();
+  await openChat(page, /^Jonas Lindqvist/);
+  await followLink(); // the chats cover that page
   expect(phone.openedPage).toBeUndefined();
 });
 

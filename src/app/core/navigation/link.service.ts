@@ -16,12 +16,14 @@ export class LinkService {
   private readonly outsideAddressService = inject(OutsideAddressService);
   private readonly router = inject(Router);
 
-  /** Whether a page of the app has opened. All else opens beside the app. */
+  /** Whether a page of the app has opened, or was open already. All else opens beside the app. */
   async open(address: string): Promise<boolean> {
     const { origin, href } = new URL(address);
     const openOutside = () => void this.outsideAddressService.open(href);
     if (isOurs(origin)) {
-      return this.router.navigateByUrl(href.slice(origin.length)).catch(({ code }: { code?: number }) => {
+      const page = href.slice(origin.length);
+      const hasOpened = this.router.navigateByUrl(page, { onSameUrlNavigation: 'reload' });
+      return hasOpened.catch(({ code }: { code?: number }) => {
         if (code === NO_MATCH) openOutside(); // this site may have more than our pages
         return false;
       });
