@@ -8,10 +8,10 @@ export function findOpenEntry({ attendanceControl }: EmployeeStatus): Attendance
   return newest?.entryDate === newest?.exitDate ? newest : undefined;
 }
 
-/** Whether somebody has clocked in since a former status, which may list a clock-in that has never been closed. */
-export function hasNewOpenEntry(status: EmployeeStatus, former: EmployeeStatus): boolean {
+/** Whether somebody has clocked in since, by the clock-ins of before. One of those may never have been closed. */
+export function hasNewOpenEntry(status: EmployeeStatus, known: ReadonlySet<unknown>): boolean {
   const entry = findOpenEntry(status);
-  return !!entry && !former.attendanceControl?.some(({ clockInId }) => clockInId === entry.clockInId);
+  return !!entry && !known.has(entry.clockInId);
 }
 
 export const offers = ({ availableActionsList }: EmployeeStatus, action: AvailableActions): boolean =>

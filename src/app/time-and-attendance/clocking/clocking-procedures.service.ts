@@ -11,7 +11,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NotificationService, SessionService, isUnanswered } from '@app/core';
 import { OrvelModalService } from '@app/ui';
-import { switchMap } from 'rxjs';
+import { Observable, switchMap } from 'rxjs';
 import { AttendanceControl } from '../attendance/attendance-control.mapper';
 import { ClockingService } from '../attendance/clocking.service';
 import { EmployeeStatus } from '../attendance/employee-status.mapper';
@@ -28,7 +28,7 @@ import { PositionCheckService } from './position-check.service';
 import { CalledOffError, MissingRecordError, Procedure } from './procedure';
 import { QrService } from './qr.service';
 import { StartShiftPopupComponent } from './start-shift-popup.component';
-import { TimeBookingService } from './time-booking.service';
+import { BookingCheck, TimeBookingService } from './time-booking.service';
 
 const { BREAKS, JOBS, LOCATIONS } = TypeOfListItems;
 
@@ -163,7 +163,6 @@ export class ClockingProceduresService {
     const { selectedJobId, selectedLocationsId, selectedUnitId, type } = procedure;
     const user = await this.getStaffUser(procedure);
     const unitId = selectedUnitId || user.unitId;
-    const former = this.employeeStatus.employeeData()!;
     await this.drawer.askQuestions(procedure, user, { unitId, entry: true }, async (answers) => {
       const body = {
         EmployeeId: user.id,
@@ -178,8 +177,7 @@ export class ClockingProceduresService {
         Answers: answers,
       };
       const request$ = this.clockingService.clockIn(body);
-      const isBooked = (status: EmployeeStatus) => hasNewOpenEntry(status, former);
-      await this.timeBooking.send(request$, 'clocked-in-successfully', isBooked);
+      await this.book(request$, 'clocked-in-successfully', hasNewOpenEntry);
       this.employeeStatus.countAsWorking(true);
     });
   }
@@ -200,7 +198,7 @@ export class ClockingProceduresService {
       const isBooked = (status: EmployeeStatus) =>
         !findOpenEntry(status) &&
         !this.kivStaffService.getWorkingActions().some((action) => offers(status, action));
-      return this.timeBooking.send(request$, 'clocked-out-successfully', isBooked);
+      return this.book(request$, 'clocked-out-successfully', isBooked);
     });
   }
 
@@ -208,20 +206,25 @@ export class ClockingProceduresService {
     const { clockInId, unitId } = this.getOpenEntry();
     const request$ = this.clockingService.breakIn(clockInId, unitId, selectedBreak!);
     const isBooked = (status: EmployeeStatus) => !offers(status, AvailableActions.BreakIn);
-    await this.timeBooking.send(request$, 'clocked-in-break-successfully', isBooked);
+    await this.book(request$, 'clocked-in-break-successfully', isBooked);
   }
 
   private async endBreak(): Promise<void> {
     const { clockInId, unitId } = this.getOpenEntry();
     const isBooked = (status: EmployeeStatus) => !offers(status, AvailableActions.BreakOut);
-    await this.timeBooking.send(this.clockingService.breakOut(clockInId, unitId), 'end-break', isBooked);
+    await this.book(this.clockingService.breakOut(clockInId, unitId), 'end-break', isBooked);
   }
 
   private async switchJob({ selectedJobId }: Procedure): Promise<void> {
     const { clockInId, unitId } = this.getOpenEntry();
     const request$ = this.clockingService.switchJob(clockInId, unitId, selectedJobId!);
     const isBooked = (status: EmployeeStatus) => isAtWorkstation(status, selectedJobId);
-    await this.timeBooking.send(request$, 'workstation-changed-successfully', isBooked);
+    await this.book(request$, 'workstation-changed-successfully', isBooked);
+  }
+
+  private book(request$: Observable<unknown>, message: string, isBooked: BookingCheck): Promise<void> {
+    const { attendanceControl } = this.employeeStatus.employeeData()!;
+    return this.timeBooking.send(request$, message, isBooked, attendanceControl);
   }
 
   private async getStaffUser(procedure: Procedure): Promise<KivUserData> {

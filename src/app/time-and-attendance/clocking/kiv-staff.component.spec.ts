@@ -241,6 +241,17 @@ describe('KivStaffComponent', () => {
     },
   );
 
+  it('books no clock-in twice that only the next status knows of, before it offers what follows', async () => {
+    const { press, reopen, replies, sent } = await open({ ClockIn: null });
+    replies.EmployeeStatusWithoutUnit = null;
+    await press('Remote Clock In');
+    replies.EmployeeStatusWithoutUnit = { ...AT_WORK, AvailableActionsList: [] };
+    await reopen();
+    await press('Remote Clock In');
+    expect(toasts()).toEqual([FAILURE, expect.stringContaining('Welcome!')]);
+    expect(sent).toHaveLength(1);
+  });
+
   it('knows from the open clock-in whether the workstation has been changed', async () => {
     const atWork = (...jobIds: number[]) => ({
       ...AT_WORK,

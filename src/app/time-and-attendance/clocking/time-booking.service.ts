@@ -1,11 +1,15 @@
 import { Injectable, computed, inject } from '@angular/core';
 import { I18nService, NotificationService, OrvelDatePipe, OutboxService } from '@app/core';
-import { Observable, map } from 'rxjs';
+import { Observable, map, of } from 'rxjs';
+import { AttendanceControl } from '../attendance/attendance-control.mapper';
 import { EmployeeStatus } from '../attendance/employee-status.mapper';
 import { KivStaffService } from '../kiv-staff.service';
 import { firstOrCallOff } from './procedure';
 
 const CLOCKING = 'clocking';
+
+/** Looks into a new status, and is told which clock-ins there were before the first try. */
+export type BookingCheck = (status: EmployeeStatus, known: ReadonlySet<unknown>) => boolean;
 
 /** Books one time after the other. Whoever leaves the page meanwhile still hears how it went, and can't book twice. */
 @Injectable({ providedIn: 'root' })
@@ -25,13 +29,15 @@ export class TimeBookingService {
   async send(
     request$: Observable<unknown>,
     message: string,
-    isBooked: (status: EmployeeStatus) => boolean,
+    isBooked: BookingCheck,
+    clockIns: readonly AttendanceControl[] = [],
   ): Promise<void> {
-    const find = () =>
+    const known$ = of(clockIns.map(({ clockInId }) => clockInId));
+    const find = (known: ReadonlySet<unknown>) =>
       this.kivStaffService
         .getEmployeeStatusWithoutUnit()
-        .pipe(map((status) => isBooked(status) || undefined));
-    await firstOrCallOff(this.outbox.send(CLOCKING, request$, { find }));
+        .pipe(map((status) => isBooked(status, known) || undefined));
+    await firstOrCallOff(this.outbox.send(CLOCKING, request$, { known$, find }));
     const date = this.date.transform(new Date(), 'medium');
     const text = this.i18n.translate(`kiv-staff.toast-message.${message}`, { date });
     this.notificationService.showToast('success', text);
