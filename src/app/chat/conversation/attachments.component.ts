@@ -50,6 +50,7 @@ import type { AttachmentLink } from './attachment-links';
       max-width: 100%;
       height: 200px;
       border-radius: 8px;
+      background: var(--orvel-color-base-100);
       object-fit: cover;
 
       @media (width < 992px) {

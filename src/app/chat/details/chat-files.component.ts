@@ -65,6 +65,7 @@ export enum ChatAttachmentCategory {
       width: 100%;
       aspect-ratio: 1;
       border-radius: 8px;
+      background: var(--orvel-color-base-100);
       object-fit: cover;
     }
   `,
