@@ -1,6 +1,8 @@
+import { Location } from '@angular/common';
 import { HttpTestingController } from '@angular/common/http/testing';
 import { ApplicationRef, inputBinding, outputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Router, provideRouter } from '@angular/router';
 import { AppEventType, EventNotifierService, SessionService, UnsentTextsService } from '@app/core';
 import {
   answer,
@@ -33,7 +35,9 @@ const block = (title: string, details: object = {}) => ({
 const accepted = (reply: object = {}) => ({ errors: {}, ...reply });
 
 async function play(survey: Partial<SurveyEntry> = {}, inputs: object = {}) {
-  TestBed.configureTestingModule({ providers: [provideServer(), provideTexts()] });
+  TestBed.configureTestingModule({
+    providers: [provideRouter([{ path: '**', children: [] }]), provideServer(), provideTexts()],
+  });
   const events: unknown[] = [];
   TestBed.inject(EventNotifierService)
     .on(...Object.values(AppEventType))
@@ -92,6 +96,15 @@ describe('SurveyComponent', () => {
     await survey.reply(`${PUSH}11/answers`, accepted({ next_block_id: null }));
     expect(survey.events).toEqual(['shown', 'completed', 'survey-completed']);
     expect(toasts()).toEqual(['surveys.success']);
+  });
+
+  it('lets a step back lead out of its own page from the first block', async () => {
+    await play();
+    const router = TestBed.inject(Router);
+    router.initialNavigation();
+    for (const page of ['/home', '/company/questions/3']) await router.navigateByUrl(page);
+    TestBed.inject(Location).back();
+    await vi.waitFor(() => expect(router.url).toBe('/home'));
   });
 
   it.each([

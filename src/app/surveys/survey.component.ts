@@ -95,7 +95,11 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
       this.modal?.closeRef();
       if (isLostWhenClosed()) this.getDraft().clear();
     });
-    onStepBack(() => this.stepBack());
+    // From the first block it leads out of the drawer, or of the survey's own page.
+    onStepBack(
+      () => this.stepBack(),
+      () => this.isReadOnly() || !this.isFirst(),
+    );
     // The button that was pressed loses the focus while it is blocked.
     afterRenderEffect(() => {
       const { nativeElement: place } = this.page() ?? this.stage();
@@ -114,7 +118,7 @@ export class SurveyComponent implements OnInit, SurveyPlayer {
 
   private stepBack(): void {
     if (this.isReadOnly()) this.return();
-    else if (this.isFirst() || !this.busy()) this.prevBlock();
+    else if (!this.busy()) this.prevBlock();
   }
 
   /** Answers that are under way arrive, also when the user has closed the survey. */
