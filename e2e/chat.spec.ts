@@ -20,7 +20,7 @@ async function openChat(page: Page, name: string | RegExp) {
 async function openChatFromProfile(page: Page, id: number, name: string) {
   await page.goto(`/profile/${id}`);
   await page.getByRole('heading', { name }).first().waitFor();
-  await page.getByRole('main').getByRole('button', { name: 'Chat', exact: true }).last().click();
+  await page.locator('orvel-profile-info').getByRole('button', { name: 'Chat' }).click();
   return page.getByRole('textbox', { name: 'Write a message' });
 }
 
@@ -138,7 +138,7 @@ test('a new chat stays while its first message is typed or unsent, and goes when
   await expect.poll(deletions).toBe(1);
 
   const field = page.getByRole('textbox', { name: 'Write a message' });
-  await page.getByRole('main').getByRole('button', { name: 'Chat', exact: true }).last().click();
+  await page.locator('orvel-profile-info').getByRole('button', { name: 'Chat' }).click();
   await platform.release();
   await field.fill('Welcome');
   await chats.getByRole('button', { name: 'Back' }).click();

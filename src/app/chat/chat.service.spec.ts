@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { UserInfo } from '@app/core';
-import { provideServer, provideTexts } from '@app/core/testing';
+import { UserInfo, pause } from '@app/core';
+import { provideServer, provideTexts, toasts } from '@app/core/testing';
 import { ChatService } from './chat.service';
 
 describe('ChatService', () => {
@@ -18,5 +18,15 @@ describe('ChatService', () => {
     service.init({ ...user, chatUserId: 'ben' });
     expect(changes).toEqual([false, true]);
     service.disconnect();
+  });
+
+  it('opens no chat before it knows the user, and says so only then when there is none', async () => {
+    TestBed.configureTestingModule({ providers: [provideServer(), provideTexts()] });
+    const service = TestBed.inject(ChatService);
+    service.chatWithUser('ben');
+    await pause();
+    expect(toasts()).toEqual([]);
+    service.init({ chatUserId: 'ana' } as UserInfo);
+    await vi.waitFor(() => expect(toasts()).toEqual(['chats.error-creating']));
   });
 });

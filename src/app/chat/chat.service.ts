@@ -1,8 +1,11 @@
 import { Injectable, Injector, inject, runInInjectionContext, signal } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import {
+  ANSWER_TIMEOUT_MS,
   CHAT_DRAFTS_KEY,
   NotificationService,
+  SessionOverError,
+  SessionService,
   StorageService,
   UnsentTextsService,
   UserInfo,
@@ -24,6 +27,7 @@ import {
   switchMap,
   takeUntil,
   tap,
+  timeout,
   timer,
 } from 'rxjs';
 import type { ChatIdentity } from './chat-identity';
@@ -44,6 +48,7 @@ const HOME_FIRST_MS = 1500;
 export class ChatService {
   private readonly injector = inject(Injector);
   private readonly notificationService = inject(NotificationService);
+  private readonly session = inject(SessionService);
   private readonly storage = inject(StorageService);
 
   private readonly chatsInitialized = new BehaviorSubject(false);
@@ -52,6 +57,7 @@ export class ChatService {
   private readonly needed = new Subject<void>();
   /** Whoever waits for the connection waits in vain. */
   private readonly failed = new Subject<void>();
+  private readonly identified = new Subject<ChatIdentity>();
   private connecting = Subscription.EMPTY;
 
   /** Whether the user has a chat to open. It needn't be connected yet. */
@@ -83,6 +89,7 @@ export class ChatService {
     }
     this.disconnect();
     this.identity = identity;
+    this.identified.next(identity);
     if (!chatUserId || !chatUserToken) return;
     this.chatsInitialized.next(true);
     this.connecting = this.whenNeeded()
@@ -118,17 +125,22 @@ export class ChatService {
   }
 
   private async openChatWith(chatUserId: string): Promise<void> {
-    const { identity } = this;
+    let { identity } = this;
     this.isOpening.set(true);
     try {
-      if (!identity?.chatUserToken) throw new Error('The user has no chat.');
+      // Right after the start, the user's own record may still be on its way.
+      identity ??= await firstValueFrom(
+        this.identified.pipe(this.session.failAtEnd(), timeout(ANSWER_TIMEOUT_MS)),
+      );
+      if (!identity.chatUserToken) throw new Error('The user has no chat.');
       this.needed.next();
       const connected$ = this.connection$.pipe(filter(Boolean), takeUntil(this.failed));
       const connection = await firstValueFrom(connected$);
       await connection.openChatWith(chatUserId);
       if (identity === this.identity) this.changeView('chat');
-    } catch {
-      if (identity === this.identity) this.notificationService.showToast('error', 'chats.error-creating');
+    } catch (error) {
+      if (identity === this.identity && !(error instanceof SessionOverError))
+        this.notificationService.showToast('error', 'chats.error-creating');
     } finally {
       this.isOpening.set(false);
     }
