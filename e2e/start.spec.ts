@@ -272,25 +272,53 @@ quietTest.describe('a page that the browser has kept', () => {
   });
 });
 
-for (const [what, files] of [
-  ['its main scripts and texts', /(main|scripts)-.+js$|json$/],
-  ['a part of its code', /sign-in/],
-] as const)
-  quietTest(
-    `starts once a release has brought ${what}, for which the host had sent the page`,
-    async ({ page }) => {
-      let isCopied = false;
-      const site = siteHandler('dist/app');
-      const server = createServer((request, response) => {
-        if (!isCopied && files.test(request.url!)) request.url = '/';
+quietTest.describe('a host that had sent the page for what a release has brought since', () => {
+  let server: Server;
+  let open: (page: Page, missing: RegExp) => Promise<void>;
+  let isCopied = false;
+
+  quietTest.beforeEach(() => {
+    isCopied = false;
+    const site = siteHandler('dist/app');
+    open = async (page, missing) => {
+      server = createServer((request, response) => {
+        if (!isCopied && missing.test(request.url!)) request.url = '/';
         site(request, response);
       }).listen(0);
       await page.goto(`http://localhost:${(server.address() as AddressInfo).port}/login?returnUrl=%2Ffeed`);
+    };
+  });
+  quietTest.afterEach(() => server.close());
+
+  for (const [what, missing] of [
+    ['its main scripts and texts', /(main|scripts)-.+js$|json$/],
+    ['a part of its code', /sign-in/],
+  ] as const)
+    quietTest(`has the app start again with ${what}`, async ({ page }) => {
+      await open(page, missing);
       await expect(page.getByText('could not start')).toBeVisible();
       isCopied = true;
       await page.getByRole('button', { name: 'Try again' }).click();
       await expect(page.getByRole('textbox', { name: 'Password' })).toBeVisible();
       expect(page.url()).toContain('returnUrl=%2Ffeed');
-      server.close();
-    },
-  );
+    });
+
+  quietTest('lets people use single sign-on again', async ({ page }) => {
+    const isMissed = page.waitForResponse(/oidc-client/);
+    await open(page, /oidc-client/);
+    await isMissed;
+    isCopied = true;
+    const isProviderAsked = page.waitForRequest('**/.well-known/openid-configuration');
+    await page.getByRole('button', { name: 'Login via Orvel OS' }).click();
+    await isProviderAsked;
+  });
+
+  quietTest('has the assistant back at one of the next starts', async ({ page }) => {
+    await open(page, /assistant/);
+    isCopied = true;
+    await expect(async () => {
+      await page.reload();
+      expect(await page.evaluate(() => 'initializeAssistant' in globalThis)).toBe(true);
+    }).toPass();
+  });
+});

@@ -24,8 +24,11 @@
     return results.some(({ value }) => value);
   };
 
-  // Without the other scripts of the page the app starts too, only later.
-  addEventListener('load', () => globalThis.firstRequests || replacePages());
+  // Without the other scripts of the page the app starts too, only later or without the assistant.
+  addEventListener(
+    'load',
+    () => (globalThis.firstRequests && globalThis.initializeAssistant) || replacePages(),
+  );
 
   const main = document.querySelector('script[src^="main"]');
   main.addEventListener('error', async () => {

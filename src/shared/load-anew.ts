@@ -14,8 +14,9 @@ const WAIT_MS = 10_000;
  * a page of its own there, and nothing leads back from that in a phone's web view.
  */
 export async function loadAnew(address?: string): Promise<boolean> {
+  const options: RequestInit = { cache: 'reload', signal: AbortSignal.timeout(WAIT_MS) };
   try {
-    await fetch(address ?? location.href, { cache: 'reload', signal: AbortSignal.timeout(WAIT_MS) });
+    await Promise.all([fetch(address ?? location.href, options), globalThis.replacePages?.()]);
   } catch {
     return false;
   }

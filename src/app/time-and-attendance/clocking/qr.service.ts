@@ -60,7 +60,6 @@ export class QrService {
     try {
       return await (isBrowser ? import('./browser-scanner') : import('./phone-scanner'));
     } catch (error) {
-      await globalThis.replacePages?.();
       await loadAnew(); // or the browser would never ask for this code again
       throw error;
     }

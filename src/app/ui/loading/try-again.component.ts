@@ -28,7 +28,6 @@ export class TryAgainComponent {
   private readonly notificationService = inject(NotificationService);
 
   protected async loadAppAnew(): Promise<void> {
-    await globalThis.replacePages?.();
     if (!(await loadAnew())) this.notificationService.showToast('error', 'error.no-connection-title');
   }
 }
