@@ -21,7 +21,10 @@ for (const [content, complaint] of [
     '{ "apiEndpont": "", "production": "true", "version": null }',
     /apiEndpont: no such .*\n.*production: must be a boolean\n.*version: must be a string/,
   ],
-  ['{ "aiEndpoint": "https://ai.example/" }', /aiEndpoint: must not end in a slash/],
+  [
+    '{ "aiEndpoint": "https://ai.example/", "visitComplianceUrl": "https://checks.example/" }',
+    /aiEndpoint: must not end in a slash\n.*visitComplianceUrl: must not end in a slash/,
+  ],
   ['{ "version": "1.4.0", }', /my-hotels.json cannot be read/],
   ['[]', /my-hotels.json must hold one record/],
   ['null', /my-hotels.json must hold one record/],

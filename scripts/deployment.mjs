@@ -16,7 +16,8 @@ export async function readDeployment(file) {
   const { SETTINGS_SCHEMA: schema } = await tsImport(schemaFile, import.meta.url);
   // Paths that begin with a slash follow these.
   const isBaseAddress = (key) =>
-    schema[key] === '' && key.endsWith('Endpoint') && key !== 'resetPasswordEndpoint';
+    key === 'visitComplianceUrl' ||
+    (schema[key] === '' && key.endsWith('Endpoint') && key !== 'resetPasswordEndpoint');
   const faults = Object.entries(settings).flatMap(([key, value]) => {
     if (!Object.hasOwn(schema, key)) return [`  ${key}: no such setting`];
     const wanted = typeof schema[key];
