@@ -150,10 +150,12 @@ test('a group is begun once, and its members come and go', async ({ page, platfo
   await chats.getByRole('combobox').fill('Jonas');
   await chats.getByRole('option', { name: 'Jonas Lindqvist' }).click();
   await chats.getByRole('tab', { name: 'Attachments' }).press('Enter');
+  await expect(chats.getByRole('heading', { name: 'Images' })).toBeVisible();
   await chats.getByRole('tab', { name: 'Members' }).press('Enter');
   await platform.lose('POST /services/chat/channels/messaging/*', { times: 1 });
   await chats.getByRole('button', { name: 'Add members...' }).click();
   await expect(chats.getByRole('group', { name: 'Jonas Lindqvist' })).toHaveCount(0);
+  await expect(chats.getByRole('button', { name: /^Actions for/ })).toHaveCount(4);
   const daniel = chats.getByRole('button', { name: 'Actions for Daniel Ortega' });
   await daniel.click();
   await platform.hold('GET /services/chat/members');
