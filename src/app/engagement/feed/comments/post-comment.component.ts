@@ -235,25 +235,31 @@ export class PostCommentComponent {
   protected onContextMenuTrigger(click: MouseEvent, comment: FeedComment, isReply: boolean): void {
     const parent = isReply ? this.selectedCommentForReply() : undefined;
     const options = comment.createdByCurrentUser ? OWN_COMMENT_OPTIONS : OTHER_COMMENT_OPTIONS;
-    const row = (click.target as Element).closest('li')!;
     this.contextMenuService.open(options, click).afterClosed$.subscribe(({ option }) => {
       if (option?.key === 'edit') this.endEdit(() => this.edit().set(new CommentForm(comment)));
-      if (option?.key === 'delete') this.deleteComment(comment, row, parent);
+      if (option?.key === 'delete') this.deleteComment(comment, click, parent);
       if (option?.key === 'flag') this.flagComment(comment);
     });
   }
 
-  private deleteComment(comment: FeedComment, row: Element, parent?: FeedComment): void {
+  private deleteComment(
+    comment: FeedComment,
+    { detail: clickCount, target }: MouseEvent,
+    parent?: FeedComment,
+  ): void {
     const place = identifyPlace(this.postId(), comment.id);
     this.changes.send(this.feedService.deleteComment(comment.id), {
       about: comment.id,
       success: 'notifications.comment.deleted',
       onSuccess: () => {
         this.drafts.comments.forget((other) => other === place);
+        const row = (target as Element).closest('li')!;
         const next = row.nextElementSibling?.querySelector<HTMLElement>('[actions] button');
         const form = parent ? this.replyForm() : this.addCommentField();
+        // After a tap a phone would show its keyboard.
+        const field = clickCount ? null : form?.nativeElement.querySelector('input');
         this.shownThread?.remove(comment, parent);
-        void this.pageTitle.takeFocus(() => next ?? form?.nativeElement.querySelector('input'));
+        void this.pageTitle.takeFocus(() => next ?? field);
       },
     });
   }

@@ -78,28 +78,30 @@ export class UserResponseComponent {
     return this.canEdit() && (isOpen || this.unsentResponse() !== undefined);
   });
 
-  private isInUse = false;
+  private pressed?: 'edit' | 'send';
 
   constructor() {
     inject(UnsentTextsService).watch(() => this.isEditting() && this.text.value !== this.latestResponse());
     effect(() => this.text.setValue(this.latestResponse()));
     const { nativeElement: host } = inject<ElementRef<HTMLElement>>(ElementRef);
     const pageTitle = inject(PageTitleService);
-    // The button that was pressed goes with the field, or with the answer.
+    // The button that was pressed goes with the field, or with the answer. After a failure it is back, and unlike the
+    // field it has no phone show its keyboard.
     afterRenderEffect(() => {
-      const place = this.isEditting() ? 'input' : '.answer';
-      if (this.isInUse) void pageTitle.takeFocus(() => host.querySelector<HTMLElement>(place));
+      const openedPlace = this.pressed === 'edit' ? 'input' : 'form button';
+      const place = this.isEditting() ? openedPlace : '.answer';
+      if (this.pressed) void pageTitle.takeFocus(() => host.querySelector<HTMLElement>(place));
     });
   }
 
   protected edit(): void {
-    this.isInUse = true;
+    this.pressed = 'edit';
     this.isEditting.set(true);
   }
 
   protected setResponse(event: Event): void {
     event.preventDefault();
-    this.isInUse = true;
+    this.pressed = 'send';
     if (this.text.valid) this.onResponse.emit(this.text.value);
   }
 
