@@ -13,6 +13,9 @@ import { OrvelIconComponent } from '@app/ui/components';
 import { Room } from '../feed.models';
 import { ROOM_TYPE_ICONS } from '../feed.tables';
 
+/** Moves only the list, where browsers know how. In a low window the page would leave the posts for the channels. */
+const IN_LIST = { block: 'nearest', inline: 'center', container: 'nearest' } as ScrollIntoViewOptions;
+
 /** A room, or what else is listed like the rooms. */
 export interface Channel extends Pick<Room, 'id' | 'name' | 'logoUrl'> {
   roomType?: keyof typeof ROOM_TYPE_ICONS;
@@ -54,7 +57,7 @@ export class ButtonChannelComponent {
     const { nativeElement: host } = inject<ElementRef<HTMLElement>>(ElementRef);
     afterRenderEffect(() => {
       if (!this.isSelected()) return;
-      void painted().then(() => host.scrollIntoView({ block: 'nearest', inline: 'center' }));
+      void painted().then(() => host.scrollIntoView(IN_LIST));
     });
   }
 }
