@@ -23,6 +23,7 @@ import {
   I18nPipe,
   NavigationLinks,
   NotificationService,
+  PlatformService,
   UnsentTextsService,
   pause,
 } from '@app/core';
@@ -73,6 +74,7 @@ const PATIENCE_MS = 5000;
 export class QuestionnaireComponent implements GuardedPage {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
+  private readonly isMobile = inject(PlatformService).isMobile;
   private readonly modalService = inject(OrvelModalService);
   private readonly notificationService = inject(NotificationService);
   private readonly router = inject(Router);
@@ -185,10 +187,12 @@ export class QuestionnaireComponent implements GuardedPage {
     afterNextRender(() => this.focusMissingAnswer(faulty[0]), { injector: this.injector });
   }
 
+  /** On a phone the keyboard would cover the question, so there its title takes the focus. */
   private focusMissingAnswer(category: AccordionComponent): void {
+    const place = this.isMobile() ? 'h4' : ':is(input, textarea, button)';
     category
       .detailsElement()
-      .nativeElement.querySelector<HTMLElement>('.missing :is(input, textarea, button)')
+      .nativeElement.querySelector<HTMLElement>(`.missing ${place}`)
       ?.focus({ preventScroll: true });
   }
 
