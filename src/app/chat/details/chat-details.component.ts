@@ -99,7 +99,6 @@ const MEMBER_CHANGES_PAUSE_MS = 200;
   ],
   templateUrl: './chat-details.component.html',
   styleUrl: './chat-details.component.scss',
-  host: { tabindex: '-1' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ChatDetailsComponent {
@@ -216,7 +215,7 @@ export class ChatDetailsComponent {
 
   protected showAllChatMembers(): void {
     this.showMembersList.set(true);
-    this.host.focus();
+    afterNextRender(() => this.host.querySelector('h2')!.focus(), { injector: this.injector });
   }
 
   private closeMembersList(): void {

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { NotificationService } from '@app/core';
 import { PagedList } from '@app/widgets';
+import { ResultCountComponent } from '@app/widgets/components';
 import { map, tap } from 'rxjs';
 import { BranchListComponent } from './branch-list.component';
 import { toCompanyList } from './company-list';
@@ -9,8 +10,9 @@ import { DirectoryService } from './directory.service';
 /** The companies whose name has a text. */
 @Component({
   selector: 'orvel-company-search-companies',
-  imports: [BranchListComponent],
+  imports: [BranchListComponent, ResultCountComponent],
   template: `
+    <orvel-result-count [of]="companies.value() && companies.totalCount()" />
     <orvel-branch-list
       moreText="common.show-more"
       emptyText="search.no-results"
