@@ -24,7 +24,10 @@ export class SessionRecord<T> {
     share(),
   );
 
-  /** One answer: the record, or null when it can't be had now; none after the session. The next one who asks has it loaded again. */
+  /**
+   * One answer: the record, or null when it can't be had now; none when the session ends before. The next one who asks has
+   * it loaded again.
+   */
   readonly answer$ = defer(() => (this.record.value ? of(this.record.value) : this.loaded$));
 
   /** The answer, then every change: null when the session ends, and what a later session's answer brings. */
