@@ -4,6 +4,7 @@ import { PagedList } from '@app/widgets';
 import { EmptyStateComponent, LoadingComponent } from '@app/widgets/components';
 import { CompanyDetails } from './colleagues.models';
 import { CompanyBranchComponent } from './company-branch.component';
+import { EmployeeList } from './employee-list';
 
 /** Companies below each other, each to be unfolded. */
 @Component({
@@ -17,6 +18,7 @@ import { CompanyBranchComponent } from './company-branch.component';
         [name]="company.name"
         [memberCount]="company.employees"
         [defaultExpanded]="company.id === ownCompanyId()"
+        [knownMembers]="company.id === ownCompanyId() ? ownColleagues() : undefined"
         [highlight]="highlight()"
       />
     }
@@ -59,6 +61,7 @@ export class BranchListComponent {
   readonly emptyText = input('common.empty.title');
   /** Unfolded from the start. */
   readonly ownCompanyId = input<number>();
+  readonly ownColleagues = input<EmployeeList>();
   /** Marked wherever a name has it. */
   readonly highlight = input('');
 }

@@ -21,7 +21,11 @@ import { EmployeeList } from './employee-list';
     </h2>
     @if (hasBeenExpanded()) {
       <div [hidden]="!expanded()">
-        <orvel-colleague-list moreText="common.show-more" [of]="members" [showCompany]="false" />
+        <orvel-colleague-list
+          moreText="common.show-more"
+          [of]="knownMembers() ?? members"
+          [showCompany]="false"
+        />
       </div>
     }
   `,
@@ -35,6 +39,8 @@ export class CompanyBranchComponent {
   readonly name = input('');
   readonly memberCount = input(0);
   readonly defaultExpanded = input(false);
+  /** Where somebody has asked for them already. */
+  readonly knownMembers = input<EmployeeList>();
   /** Marked wherever the name has it. */
   readonly highlight = input('');
 
@@ -48,7 +54,9 @@ export class CompanyBranchComponent {
     computation: (isExpanded, previous) => isExpanded || !!previous?.value,
   });
   protected readonly members = new EmployeeList((page, pageSize) =>
-    this.hasBeenExpanded() ? this.directoryService.getEngCompanyEmployees(this.id(), page, pageSize) : NEVER,
+    this.hasBeenExpanded() && !this.knownMembers()
+      ? this.directoryService.getEngCompanyEmployees(this.id(), page, pageSize)
+      : NEVER,
   );
 
   protected toggleExpanded(): void {

@@ -1,11 +1,14 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { I18nPipe, I18nService, UserService } from '@app/core';
+import { NEVER } from 'rxjs';
 import { BranchListComponent } from './branch-list.component';
 import { CompanyList } from './company-list';
 import { CompanySearchColleaguesComponent } from './company-search-colleagues.component';
 import { CompanySearchCompaniesComponent } from './company-search-companies.component';
 import { CompanySearchType, DirectorySearch } from './directory-search';
+import { DirectoryService } from './directory.service';
+import { EmployeeList } from './employee-list';
 import { TypesearchComponent } from './typesearch.component';
 
 /** Who works where, and a search for both. */
@@ -30,7 +33,12 @@ import { TypesearchComponent } from './typesearch.component';
       (onSelect)="handleOnSelect($event)"
     />
     @if (!search.term()) {
-      <orvel-branch-list moreText="common.see-more" [of]="companies" [ownCompanyId]="user()?.companyId" />
+      <orvel-branch-list
+        moreText="common.see-more"
+        [of]="companies"
+        [ownCompanyId]="ownCompanyId()"
+        [ownColleagues]="ownColleagues"
+      />
     } @else if (searchesColleagues) {
       <orvel-company-search-colleagues [searchTerm]="search.term()" />
     } @else {
@@ -45,6 +53,7 @@ import { TypesearchComponent } from './typesearch.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CompanyDirectoryComponent {
+  private readonly directoryService = inject(DirectoryService);
   private readonly i18n = inject(I18nService);
 
   protected readonly CompanySearchType = CompanySearchType;
@@ -55,7 +64,13 @@ export class CompanyDirectoryComponent {
   protected readonly search = inject(DirectorySearch);
 
   protected readonly companies = inject(CompanyList);
-  protected readonly user = toSignal(inject(UserService).currentUser$);
+  private readonly user = toSignal(inject(UserService).currentUser$);
+  protected readonly ownCompanyId = computed(() => this.user()?.companyId);
+  /** Asked for before their company has told its name, as it is unfolded from the start. */
+  protected readonly ownColleagues = new EmployeeList((page, pageSize) => {
+    const id = this.ownCompanyId();
+    return id ? this.directoryService.getEngCompanyEmployees(id, page, pageSize) : NEVER;
+  });
 
   protected handleOnSelect(type: CompanySearchType): void {
     this.search.term.set('');
