@@ -241,7 +241,7 @@ function observe(readySelector) {
 async function slowestResponse(page) {
   await page.evaluate(() => (globalThis.seen.responses = []));
   for (let presses = 0; presses < 5; presses++) await page.keyboard.press('Tab', { delay: 100 });
-  const field = page.locator('input:visible, textarea:visible').first();
+  const field = page.locator('input:not([type=radio], [type=checkbox]):visible, textarea:visible').first();
   if (await field.count()) {
     await field.tap();
     await page.keyboard.type('orange tea', { delay: 80 });
