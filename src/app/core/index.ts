@@ -82,6 +82,7 @@ export * from './requests/attempt-all';
 export * from './requests/changed-elsewhere';
 export * from './requests/deletion.interceptor';
 export * from './requests/first-requests';
+export * from './requests/if-refused';
 export * from './requests/is-unanswered';
 export * from './requests/keep-latest';
 export * from './requests/name-failure';

@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { WritableSignal, signal } from '@angular/core';
 import { AbstractControl, ValidatorFn, Validators } from '@angular/forms';
-import { isUnanswered } from '@app/core';
+import { isRefused, isUnanswered } from '@app/core';
 import { Observable, catchError, defer, map, of, switchMap, tap, toArray } from 'rxjs';
 import { FileAnswers, Omission } from './file-answers';
 import {
@@ -37,9 +37,6 @@ export class ClosedItemError extends HttpErrorResponse {
 /** The first step closes the questions, the second one the action plan too. */
 const countSteps = ({ completedDate, traineeSignoff }: Questionnaire) =>
   completedDate ? 2 : Number(traineeSignoff);
-
-const isRefusal = (failure: unknown) =>
-  failure instanceof HttpErrorResponse && failure.status >= 400 && failure.status < 500;
 
 /** One questionnaire with the user's answers: those that the service has, and those in the form. */
 export class AnswerSheet {
@@ -157,7 +154,7 @@ export class AnswerSheet {
     return reply$.pipe(
       catchError((failure: unknown) => {
         if (!isUnanswered(failure)) this.submittedEditCount = undefined; // it hasn't arrived
-        if (!isRefusal(failure)) throw failure;
+        if (!isRefused(failure)) throw failure;
         // Perhaps the item has been closed elsewhere.
         return this.find(purpose).pipe(
           catchError((error: unknown) => {

@@ -1,8 +1,12 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ObservableInput, OperatorFunction, catchError, of, throwError } from 'rxjs';
 
-/** Goes on with a value when the service refuses to answer: asked again, it would say the same. */
+/** Whether a service has understood a request and won't do it: asked again, it would say the same. */
+export const isRefused = (failure: unknown): boolean =>
+  failure instanceof HttpErrorResponse && failure.status >= 400 && failure.status < 500;
+
+/** Goes on with a value when the service refuses to answer. */
 export const ifRefused = <Answer, Other>(value: Other): OperatorFunction<Answer, Answer | Other> =>
-  catchError((failure: HttpErrorResponse): ObservableInput<Other> =>
-    failure.status >= 400 && failure.status < 500 ? of(value) : throwError(() => failure),
+  catchError((failure: unknown): ObservableInput<Other> =>
+    isRefused(failure) ? of(value) : throwError(() => failure),
   );

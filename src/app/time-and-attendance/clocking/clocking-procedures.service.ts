@@ -223,8 +223,8 @@ export class ClockingProceduresService {
   }
 
   private book(request$: Observable<unknown>, message: string, isBooked: BookingCheck): Promise<void> {
-    const { attendanceControl } = this.employeeStatus.employeeData()!;
-    return this.timeBooking.send(request$, message, isBooked, attendanceControl);
+    const known = this.employeeStatus.employeeData()?.attendanceControl;
+    return this.timeBooking.send(request$, message, isBooked, known);
   }
 
   private async getStaffUser(procedure: Procedure): Promise<KivUserData> {

@@ -9,7 +9,7 @@ import {
 import { Injectable, Injector, inject } from '@angular/core';
 import { Observable, catchError, switchMap, tap, throwError, timeout } from 'rxjs';
 import { NotificationService } from '../../notifications/notification.service';
-import { isRefusal } from '../../requests/is-refusal';
+import { areCredentialsRefused } from '../../requests/are-credentials-refused';
 import { SecondTries } from '../../requests/second-tries';
 import { isAddressBelow, isGifAddress } from '../../settings/addresses';
 import { environment } from '../../settings/environment';
@@ -102,7 +102,7 @@ export class AuthInterceptor implements HttpInterceptor {
     return this.auth.refreshToken().pipe(
       catchError((failure: unknown) => {
         // Only a refusal ends the sign-in. A bad connection or a busy server passes.
-        if (isRefusal(failure) && !isOver()) this.logoutUser('auth.credentials-expired');
+        if (areCredentialsRefused(failure) && !isOver()) this.logoutUser('auth.credentials-expired');
         return throwError(() => failure);
       }),
       switchMap((isRenewed) => {

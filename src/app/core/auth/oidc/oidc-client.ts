@@ -10,7 +10,7 @@ import {
   provideOAuthClient,
 } from 'angular-oauth2-oidc';
 import { LocalKey } from '../../configuration/local-storage';
-import { isRefusal } from '../../requests/is-refusal';
+import { areCredentialsRefused } from '../../requests/are-credentials-refused';
 import { SessionService } from '../session.service';
 import { inTurn } from '../zuno-authentication.service';
 import type { OidcIssuerSettings } from './oidc-configuration';
@@ -82,7 +82,7 @@ export class OidcClient extends OAuthService {
     }
     if (!this.hasValidAccessToken() && this.getRefreshToken()) {
       await this.refreshToken().catch((failure: unknown) => {
-        if (isRefusal(failure)) this.logOut(true); // nobody is signed in any more
+        if (areCredentialsRefused(failure)) this.logOut(true); // nobody is signed in any more
       });
     }
     this.setupAutomaticSilentRefresh();
